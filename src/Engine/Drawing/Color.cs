@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>A colour of four parts from 0 to 1, not multiplied by its alpha.</summary>
+public readonly record struct Color(float R, float G, float B, float A = 1)
+{
+    public static Color White => new(1, 1, 1);
+    public static Color Black => new(0, 0, 0);
+    public static Color Clear => new(1, 1, 1, 0);
+
+    /// <summary>From "#RRGGBB" or "#RRGGBBAA", with or without the mark.</summary>
+    public static Color Parse(string hex) =>
+        TryParse(hex, out var color) ? color : throw new FormatException($"\"{hex}\" is no colour like #RRGGBB.");
+
+    public static bool TryParse(string hex, out Color color)
+    {
+        color = default;
+        var digits = hex.AsSpan().TrimStart('#');
+        if (digits.Length is not (6 or 8)
+            || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var bits)) return false;
+        if (digits.Length == 6) bits = bits << 8 | 0xff;
+        color = new((bits >> 24) / 255f, (bits >> 16 & 0xff) / 255f, (bits >> 8 & 0xff) / 255f, (bits & 0xff) / 255f);
+        return true;
+    }
+
+    public Color WithAlpha(float alpha) => this with { A = alpha };
+
+    public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
+
+    public static Color Blend(Color from, Color to, float part)
+    {
+        part = Math.Clamp(part, 0, 1);
+        return new(
+            from.R + (to.R - from.R) * part,
+            from.G + (to.G - from.G) * part,
+            from.B + (to.B - from.B) * part,
+            from.A + (to.A - from.A) * part);
+    }
+}

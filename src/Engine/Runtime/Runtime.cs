@@ -1,0 +1,104 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>One running game, and the loop that drives it. There is at most one per thread.</summary>
+public sealed class Runtime : IDisposable
+{
+    [ThreadStatic] static Runtime? t_current;
+
+    readonly SynchronizationContext? m_outerContext = SynchronizationContext.Current;
+    readonly Painter m_painter = new();
+
+    public Runtime(RuntimeOptions? options = null)
+    {
+        if (t_current != null) throw new InvalidOperationException("A game already runs on this thread.");
+        options ??= new();
+        Clock = new(options.WallClock);
+        Random = new(options.Seed ?? Environment.TickCount);
+        Resources = new(options.AssetsFolder, Report);
+        Schedule = new(Clock, Report);
+        Routines = new(Clock, Report);
+        Context = new(Report);
+        t_current = this;
+        SynchronizationContext.SetSynchronizationContext(Context);
+        Scenes = new(this);
+        Scenes.Begin();
+    }
+
+    /// <summary>The game that runs on this thread.</summary>
+    public static Runtime Current => t_current
+        ?? throw new InvalidOperationException("No game runs on this thread: other threads may only post to the context they were given.");
+
+    public static Runtime? CurrentOrNone => t_current;
+
+    public Clock Clock { get; }
+    public RandomSource Random { get; }
+    public Input Input { get; } = new();
+    public Resources Resources { get; }
+    public Managers Managers { get; } = new();
+    public SceneSet Scenes { get; }
+    public RoutineRunner Routines { get; }
+    public PhysicsWorld Physics { get; } = new();
+    public RuntimeContext Context { get; }
+    public Schedule Schedule { get; }
+
+    /// <summary>Set by the game, obeyed by whoever drives the loop.</summary>
+    public bool QuitAsked { get; private set; }
+
+    /// <summary>One frame: the whole game, from the player's hands to the picture.</summary>
+    public void Frame(double seconds, SKCanvas? canvas = null)
+    {
+        Clock.BeginFrame(seconds);
+        Input.BeginFrame();
+        Context.RunPosted();
+
+        while (Clock.TakeStep())
+        {
+            Schedule.Start();
+            Schedule.PhysicsStep();
+            Physics.Step((float)Clock.StepSeconds);
+            Physics.DeliverTouches();
+        }
+
+        Schedule.Start();
+        Schedule.Frame();
+        Routines.ResumeFrame();
+        Schedule.LateFrame();
+        Schedule.RemoveDoomed();
+
+        if (canvas != null) Draw(canvas);
+        Routines.ResumeEndOfFrame();
+        Scenes.Change();
+    }
+
+    public void Quit() => QuitAsked = true;
+
+    /// <summary>The window was minimised or the machine goes to sleep, or the opposite.</summary>
+    public void Pause(bool paused) => Schedule.TellAll(paused ? static c => c.OnPaused(true) : static c => c.OnPaused(false));
+
+    public void ChangeFocus(bool focused) => Schedule.TellAll(focused ? static c => c.OnFocusChanged(true) : static c => c.OnFocusChanged(false));
+
+    /// <summary>Something failed that must not stop the game.</summary>
+    public void Report(Exception exception) => Errors.Add(exception);
+
+    /// <summary>What was reported so far.</summary>
+    public List<Exception> Errors { get; } = [];
+
+    public void Dispose()
+    {
+        if (t_current != this) return;
+        Schedule.TellAll(static c => c.OnQuit());
+        Routines.StopAll();
+        Scenes.EndAll();
+        SynchronizationContext.SetSynchronizationContext(m_outerContext);
+        t_current = null;
+    }
+
+    void Draw(SKCanvas canvas)
+    {
+        m_painter.Begin(canvas);
+        foreach (var scene in Scenes.Loaded) m_painter.PaintTree(scene.Root, Matrix3x2.Identity, Color.White);
+    }
+}

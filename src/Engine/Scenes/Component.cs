@@ -1,0 +1,81 @@
+namespace Engine;
+
+/// <summary>Behaviour of a scene object. Overrides never have to call their base.</summary>
+public abstract class Component
+{
+    SceneObject? m_object;
+    bool m_enabled = true;
+
+    public SceneObject Object => m_object ?? throw new InvalidOperationException($"{GetType().Name} belongs to no object yet.");
+
+    /// <summary>False before it came to life and once it is destroyed; plain fields stay readable.</summary>
+    public bool Exists => State is ComponentState.Asleep or ComponentState.Live;
+
+    public bool Enabled
+    {
+        get => m_enabled;
+        set
+        {
+            if (m_enabled == value) return;
+            m_enabled = value;
+            Runtime.CurrentOrNone?.Schedule.Update(this);
+        }
+    }
+
+    /// <summary>Enabled, on an object that is active with everything above it.</summary>
+    public bool IsLive => State == ComponentState.Live;
+
+    protected Runtime Game => Runtime.Current;
+
+    internal ComponentState State { get; set; }
+    internal bool HasStarted { get; set; }
+    internal int ScheduleIndex { get; set; } = -1;
+
+    /// <summary>Inside the call that brings it to life: when its object first becomes active in a scene.</summary>
+    protected internal virtual void Created() { }
+    protected internal virtual void OnEnabled() { }
+
+    /// <summary>Before its first step or frame, so whoever made it can still set fields.</summary>
+    protected internal virtual void Started() { }
+    protected internal virtual void PhysicsStep(float seconds) { }
+    protected internal virtual void Frame(float seconds) { }
+    protected internal virtual void LateFrame() { }
+    protected internal virtual void OnDisabled() { }
+    protected internal virtual void Destroyed() { }
+
+    /// <summary>The game goes to the background (minimised or suspended) or comes back.</summary>
+    protected internal virtual void OnPaused(bool paused) { }
+    protected internal virtual void OnFocusChanged(bool focused) { }
+    protected internal virtual void OnQuit() { }
+
+    /// <summary>Two solid colliders met or parted; both sides are told, after the solver.</summary>
+    protected internal virtual void TouchBegan(Touch touch) { }
+    protected internal virtual void TouchEnded(Touch touch) { }
+
+    /// <summary>A collider entered or left a sensor; both sides are told.</summary>
+    protected internal virtual void SensorEntered(Touch touch) { }
+    protected internal virtual void SensorLeft(Touch touch) { }
+
+    /// <summary>Takes the first step at once; ends with this component, or when its object is switched off.</summary>
+    public Routine Run(IEnumerator<Wait> steps) => Runtime.Current.Routines.Run(steps, this);
+
+    /// <summary>At the end of this frame.</summary>
+    public void Destroy() => Runtime.Current.Schedule.Doom(this);
+
+    internal void Attach(SceneObject owner)
+    {
+        if (m_object != null) throw new InvalidOperationException($"{GetType().Name} already belongs to {m_object.Name}.");
+        m_object = owner;
+    }
+}
+
+/// <summary>Where a component stands between being made and being gone.</summary>
+enum ComponentState
+{
+    /// <summary>Not created yet.</summary>
+    New,
+    /// <summary>Created, but switched off or on an inactive object.</summary>
+    Asleep,
+    Live,
+    Gone,
+}
