@@ -1,0 +1,40 @@
+using Engine;
+
+namespace Tumbloo.Tests;
+
+/// <summary>A running game without window, disk or wall clock. Fails the test that leaves unexpected errors behind.</summary>
+public sealed class TestGame : IDisposable
+{
+    public DateTimeOffset Now = new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero);
+
+    public TestGame(int seed = 1)
+    {
+        Runtime = new(new RuntimeOptions { Seed = seed, WallClock = () => Now });
+    }
+
+    public Runtime Runtime { get; }
+
+    /// <summary>Frames of 1/50 second, one physics step each.</summary>
+    public void Play(double seconds)
+    {
+        for (var left = (int)Math.Round(seconds / Clock.StepSeconds); left > 0; left--) Frame();
+    }
+
+    public void Frame() => Runtime.Frame(Clock.StepSeconds);
+
+    public T Add<T>(T item) where T : SceneObject => Runtime.Scenes.Add(item);
+
+    /// <summary>The errors so far; asking for them says that they were expected.</summary>
+    public IReadOnlyList<Exception> TakeErrors()
+    {
+        Exception[] errors = [.. Runtime.Errors];
+        Runtime.Errors.Clear();
+        return errors;
+    }
+
+    public void Dispose()
+    {
+        Runtime.Dispose();
+        Assert.Empty(Runtime.Errors);
+    }
+}
