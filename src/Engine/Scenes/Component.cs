@@ -9,7 +9,7 @@ public abstract class Component
     public SceneObject Object => m_object ?? throw new InvalidOperationException($"{GetType().Name} belongs to no object yet.");
 
     /// <summary>False before it came to life and once it is destroyed; plain fields stay readable.</summary>
-    public bool Exists => State is ComponentState.Asleep or ComponentState.Live;
+    public bool Exists => Life is LifeState.Asleep or LifeState.Live;
 
     public bool Enabled
     {
@@ -23,11 +23,11 @@ public abstract class Component
     }
 
     /// <summary>Enabled, on an object that is active with everything above it.</summary>
-    public bool IsLive => State == ComponentState.Live;
+    public bool IsLive => Life == LifeState.Live;
 
     protected Runtime Game => Runtime.Current;
 
-    internal ComponentState State { get; set; }
+    internal LifeState Life { get; set; }
     internal bool HasStarted { get; set; }
     internal int ScheduleIndex { get; set; } = -1;
 
@@ -70,7 +70,7 @@ public abstract class Component
 }
 
 /// <summary>Where a component stands between being made and being gone.</summary>
-enum ComponentState
+enum LifeState
 {
     /// <summary>Not created yet.</summary>
     New,

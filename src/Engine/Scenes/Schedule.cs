@@ -36,7 +36,7 @@ public sealed class Schedule(Clock clock, Action<Exception> report)
         for (var i = 0; i < m_notStarted.Count; i++)
         {
             var component = m_notStarted[i];
-            if (component.State != ComponentState.Live || component.HasStarted) continue;
+            if (component.Life != LifeState.Live || component.HasStarted) continue;
             component.HasStarted = true;
             Guard(component, static c => c.Started());
         }
@@ -112,32 +112,32 @@ public sealed class Schedule(Clock clock, Action<Exception> report)
 
     internal void End(Component component)
     {
-        if (component.State == ComponentState.Gone) return;
-        var wasCreated = component.State != ComponentState.New;
+        if (component.Life == LifeState.Gone) return;
+        var wasCreated = component.Life != LifeState.New;
         Disable(component);
-        component.State = ComponentState.Gone;
+        component.Life = LifeState.Gone;
         if (wasCreated) Guard(component, static c => c.Destroyed());
     }
 
     void Create(Component component)
     {
-        if (component.State != ComponentState.New || !component.Object.IsActive) return;
-        component.State = ComponentState.Asleep;
+        if (component.Life != LifeState.New || !component.Object.IsActive) return;
+        component.Life = LifeState.Asleep;
         Guard(component, static c => c.Created());
     }
 
     void Switch(Component component)
     {
-        if (component.State is ComponentState.New or ComponentState.Gone) return;
+        if (component.Life is LifeState.New or LifeState.Gone) return;
         var live = component.Enabled && component.Object.IsActive;
-        if (live == (component.State == ComponentState.Live)) return;
+        if (live == (component.Life == LifeState.Live)) return;
         if (!live)
         {
             Disable(component);
             return;
         }
 
-        component.State = ComponentState.Live;
+        component.Life = LifeState.Live;
         component.ScheduleIndex = m_live.Count;
         m_live.Add(component);
         if (!component.HasStarted) m_notStarted.Add(component);
@@ -146,8 +146,8 @@ public sealed class Schedule(Clock clock, Action<Exception> report)
 
     void Disable(Component component)
     {
-        if (component.State != ComponentState.Live) return;
-        component.State = ComponentState.Asleep;
+        if (component.Life != LifeState.Live) return;
+        component.Life = LifeState.Asleep;
         m_live[component.ScheduleIndex] = null;
         component.ScheduleIndex = -1;
         m_holes++;
