@@ -1,0 +1,33 @@
+using System.Text.RegularExpressions;
+
+namespace Engine;
+
+/// <summary>Prints a log as plain text, one line an entry.</summary>
+public sealed partial class LogPrinter
+{
+    readonly TextWriter m_output;
+
+    public LogPrinter(Log log, TextWriter output)
+    {
+        m_output = TextWriter.Synchronized(output);
+        log.Written += Print;
+    }
+
+    void Print(LogEntry entry)
+    {
+        var level = entry.Level == LogLevel.Message ? "" : entry.Level + ": ";
+        var channel = entry.Channel == "" ? "" : $"[{entry.Channel}] ";
+        var details = entry.Exception == null ? "" : Environment.NewLine + entry.Exception;
+        try
+        {
+            m_output.WriteLine(level + channel + ColourMarks().Replace(entry.Text, "") + details);
+        }
+        catch (Exception e) when (e is IOException or ObjectDisposedException)
+        {
+            // The console was closed; the game goes on.
+        }
+    }
+
+    [GeneratedRegex("</?color[^>]*>")]
+    private static partial Regex ColourMarks();
+}

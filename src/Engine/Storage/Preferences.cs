@@ -1,0 +1,85 @@
+namespace Engine;
+
+/// <summary>
+/// What the player's machine remembers: whole numbers, numbers and texts under keys. Changes hold in memory at once
+/// and reach the disk together at the end of the frame. For the game's thread only.
+/// </summary>
+public sealed class Preferences : IDisposable
+{
+    readonly PreferencesFile? m_file;
+    readonly Dictionary<string, PreferenceValue> m_values;
+    bool m_changed;
+
+    /// <param name="folder">Where the store lies; none keeps it in memory.</param>
+    public Preferences(string? folder, Log log)
+    {
+        if (folder != null) m_file = new(folder, log);
+        m_values = m_file?.Read() ?? [];
+    }
+
+    /// <summary>
+    /// There was a store, but nothing of it could be read. It is empty now, yet this is no first start:
+    /// ask here before treating a missing key as one.
+    /// </summary>
+    public bool Unreadable => m_file is { Unreadable: true };
+
+    /// <summary>Where an unreadable file was put, for whoever wants to rescue it.</summary>
+    public string? KeptAside => m_file?.KeptAside;
+
+    /// <summary>Another running game holds the store; this one only reads it.</summary>
+    public bool InUseElsewhere => m_file is { InUseElsewhere: true };
+
+    public bool Has(string key) => m_values.ContainsKey(key);
+
+    /// <summary>The whole number under a key; <paramref name="fallback"/> when there is none or it is something else.</summary>
+    public int ReadInt(string key, int fallback = 0) =>
+        m_values.TryGetValue(key, out var value) && value.Kind == PreferenceKind.Int ? value.Bits : fallback;
+
+    public float ReadFloat(string key, float fallback = 0) =>
+        m_values.TryGetValue(key, out var value) && value.Kind == PreferenceKind.Float ? BitConverter.Int32BitsToSingle(value.Bits) : fallback;
+
+    public string ReadText(string key, string fallback = "") =>
+        m_values.TryGetValue(key, out var value) && value.Kind == PreferenceKind.Text ? value.Text : fallback;
+
+    public void WriteInt(string key, int value) => Write(key, new(PreferenceKind.Int, value, ""));
+
+    public void WriteFloat(string key, float value) => Write(key, new(PreferenceKind.Float, BitConverter.SingleToInt32Bits(value), ""));
+
+    public void WriteText(string key, string value) => Write(key, new(PreferenceKind.Text, 0, value));
+
+    public void Delete(string key) => m_changed |= m_values.Remove(key);
+
+    public void DeleteAll()
+    {
+        m_changed |= m_values.Count > 0;
+        m_values.Clear();
+    }
+
+    /// <summary>Hands what changed to the disk without waiting for it. The runtime calls this once a frame.</summary>
+    public void FlushIfChanged()
+    {
+        if (!m_changed) return;
+        m_changed = false;
+        m_file?.WriteSoon([.. m_values]);
+    }
+
+    /// <summary>Returns when everything is on disk. For pausing and quitting: a frame's changes need no call.</summary>
+    public void Save()
+    {
+        FlushIfChanged();
+        m_file?.Finish();
+    }
+
+    public void Dispose()
+    {
+        Save();
+        m_file?.Dispose();
+    }
+
+    void Write(string key, PreferenceValue value)
+    {
+        if (m_values.TryGetValue(key, out var old) && old == value) return;
+        m_values[key] = value;
+        m_changed = true;
+    }
+}

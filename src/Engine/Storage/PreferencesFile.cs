@@ -1,0 +1,179 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// The preferences on disk. Each write makes a complete new file that takes the place of the last one, which stays
+/// as the previous one: whenever the game is killed, a complete file is left.
+/// </summary>
+sealed class PreferencesFile : IDisposable
+{
+    // The first bytes tell our files from others; the last ones are a checksum of all before them.
+    static ReadOnlySpan<byte> Mark => "PREF1\n"u8;
+
+    readonly Log m_log;
+    readonly string m_path;
+    readonly string m_newPath;
+    readonly string m_previousPath;
+    readonly object m_writing = new();
+    FileStream? m_lock;
+    KeyValuePair<string, PreferenceValue>[]? m_next;
+    KeyValuePair<string, PreferenceValue>[]? m_failed;
+
+    public PreferencesFile(string folder, Log log)
+    {
+        m_log = log;
+        m_path = Path.Combine(folder, "preferences");
+        m_newPath = m_path + ".new";
+        m_previousPath = m_path + ".previous";
+        var lockPath = m_path + ".lock";
+        try
+        {
+            Directory.CreateDirectory(folder);
+            m_lock = new(lockPath, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            InUseElsewhere = e is IOException && File.Exists(lockPath);
+            log.Error(new IOException($"Nothing will be saved: {e.Message}", e));
+        }
+    }
+
+    public bool InUseElsewhere { get; }
+    public bool Unreadable { get; private set; }
+    public string? KeptAside { get; private set; }
+
+    public Dictionary<string, PreferenceValue> Read()
+    {
+        // A complete new file without a current one means that the game was killed between the two moves.
+        foreach (var path in (ReadOnlySpan<string>)[m_path, m_newPath, m_previousPath])
+        {
+            if (!File.Exists(path)) continue;
+            try
+            {
+                var values = Decode(File.ReadAllBytes(path));
+                Unreadable = false;
+                return values;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
+            {
+                // An incomplete new file never was the player's store.
+                if (path == m_newPath) continue;
+                Unreadable = true;
+                m_log.Error(new IOException($"The preferences in {path} cannot be read: {e.Message}", e));
+                KeepAside(path);
+            }
+        }
+
+        return [];
+    }
+
+    /// <summary>Writes in the background. Of several states that wait, only the latest is written.</summary>
+    public void WriteSoon(KeyValuePair<string, PreferenceValue>[] values)
+    {
+        var waiting = Interlocked.Exchange(ref m_next, values);
+        if (waiting == null) ThreadPool.UnsafeQueueUserWorkItem(static file => file.WriteNext(), this, false);
+    }
+
+    /// <summary>Returns when the latest state is on disk, or the disk has refused it.</summary>
+    public void Finish()
+    {
+        lock (m_writing)
+        {
+            Interlocked.CompareExchange(ref m_next, m_failed, null);
+            WriteNext();
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (m_writing)
+        {
+            m_lock?.Dispose();
+            m_lock = null;
+        }
+    }
+
+    void WriteNext()
+    {
+        lock (m_writing)
+        {
+            var values = Interlocked.Exchange(ref m_next, null);
+            if (values == null || m_lock == null) return;
+            try
+            {
+                using (var file = new FileStream(m_newPath, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+                {
+                    file.Write(Encode(values));
+                    file.Flush(flushToDisk: true);
+                }
+
+                if (File.Exists(m_path)) File.Move(m_path, m_previousPath, overwrite: true);
+                File.Move(m_newPath, m_path);
+                m_failed = null;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                // A full disk would otherwise fill the log as well.
+                if (m_failed == null) m_log.Error(new IOException($"The preferences could not be saved: {e.Message}", e));
+                m_failed = values;
+            }
+        }
+    }
+
+    void KeepAside(string path)
+    {
+        if (m_lock == null) return;
+        var number = 1;
+        while (File.Exists($"{m_path}.unreadable-{number}")) number++;
+        var aside = $"{m_path}.unreadable-{number}";
+        try
+        {
+            File.Move(path, aside);
+            KeptAside ??= aside;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // What can be neither read nor moved must not be overwritten: this run keeps its changes in memory.
+            m_log.Error(e);
+            Dispose();
+        }
+    }
+
+    static byte[] Encode(KeyValuePair<string, PreferenceValue>[] values)
+    {
+        var bytes = new MemoryStream();
+        using var writer = new BinaryWriter(bytes, Encoding.UTF8);
+        writer.Write(Mark);
+        writer.Write(values.Length);
+        foreach (var (key, value) in values)
+        {
+            writer.Write(key);
+            writer.Write((byte)value.Kind);
+            if (value.Kind == PreferenceKind.Text) writer.Write(value.Text);
+            else writer.Write(value.Bits);
+        }
+
+        writer.Write(SHA256.HashData(bytes.GetBuffer().AsSpan(0, (int)bytes.Length)));
+        return bytes.ToArray();
+    }
+
+    static Dictionary<string, PreferenceValue> Decode(byte[] bytes)
+    {
+        var end = bytes.Length - SHA256.HashSizeInBytes;
+        if (end < Mark.Length || !bytes.AsSpan().StartsWith(Mark) || !SHA256.HashData(bytes.AsSpan(0, end)).AsSpan().SequenceEqual(bytes.AsSpan(end)))
+            throw new FormatException("it is damaged or incomplete.");
+
+        using var reader = new BinaryReader(new MemoryStream(bytes, Mark.Length, end - Mark.Length), Encoding.UTF8);
+        var values = new Dictionary<string, PreferenceValue>();
+        for (var left = reader.ReadInt32(); left > 0; left--)
+        {
+            var key = reader.ReadString();
+            var kind = (PreferenceKind)reader.ReadByte();
+            values[key] = kind == PreferenceKind.Text ? new(kind, 0, reader.ReadString()) : new(kind, reader.ReadInt32(), "");
+        }
+
+        return values;
+    }
+}

@@ -1,0 +1,89 @@
+using Engine;
+
+namespace Tumbloo.Tests;
+
+public sealed class PreferencesTests : IDisposable
+{
+    readonly string m_folder = Directory.CreateTempSubdirectory("preferences").FullName;
+    readonly Log m_log = new();
+
+    string MainFile => Path.Combine(m_folder, "preferences");
+
+    public void Dispose() => Directory.Delete(m_folder, recursive: true);
+
+    [Fact]
+    public void Values_come_back_exactly_and_only_as_what_they_are()
+    {
+        using (var first = new Preferences(m_folder, m_log))
+        {
+            first.WriteInt("int", int.MinValue);
+            first.WriteFloat("float", 0.1f + 0.2f);
+            first.WriteText("text", "Grüße\n\"🙂\"");
+            first.WriteInt("gone", 1);
+            first.FlushIfChanged();
+            first.Delete("gone");
+        }
+
+        using var second = new Preferences(m_folder, m_log);
+        Assert.Equal(int.MinValue, second.ReadInt("int"));
+        Assert.Equal(0.1f + 0.2f, second.ReadFloat("float"));
+        Assert.Equal("Grüße\n\"🙂\"", second.ReadText("text"));
+        Assert.False(second.Has("gone"));
+        Assert.Equal((7, 7f, "7"), (second.ReadInt("float", 7), second.ReadFloat("int", 7), second.ReadText("int", "7")));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_damaged_file_is_kept_aside_and_never_taken_for_a_first_start(bool hasPrevious)
+    {
+        using (var first = new Preferences(m_folder, m_log))
+        {
+            Assert.False(first.Unreadable);
+            first.WriteInt("level", 1);
+            first.Save();
+            if (hasPrevious)
+            {
+                first.WriteInt("level", 2);
+                first.Save();
+            }
+        }
+
+        var damaged = File.ReadAllBytes(MainFile)[..^5];
+        File.WriteAllBytes(MainFile, damaged);
+
+        var memory = new LogMemory(m_log);
+        using var second = new Preferences(m_folder, m_log);
+        Assert.Equal(!hasPrevious, second.Unreadable);
+        Assert.Equal(hasPrevious ? 1 : 0, second.ReadInt("level"));
+        Assert.Equal(damaged, File.ReadAllBytes(second.KeptAside!));
+        Assert.Equal(LogLevel.Error, Assert.Single(memory.Entries).Level);
+    }
+
+    [Fact]
+    public void A_kill_between_the_two_moves_loses_nothing()
+    {
+        using (var first = new Preferences(m_folder, m_log)) first.WriteInt("level", 1);
+        File.Move(MainFile, MainFile + ".new");
+
+        using var second = new Preferences(m_folder, m_log);
+        Assert.Equal(1, second.ReadInt("level"));
+    }
+
+    [Fact]
+    public void A_second_running_game_reads_but_does_not_write()
+    {
+        using (var first = new Preferences(m_folder, m_log))
+        {
+            first.WriteInt("level", 1);
+            first.Save();
+            using var second = new Preferences(m_folder, m_log);
+            Assert.True(second.InUseElsewhere);
+            Assert.Equal(1, second.ReadInt("level"));
+            second.WriteInt("level", 5);
+        }
+
+        using var third = new Preferences(m_folder, m_log);
+        Assert.Equal(1, third.ReadInt("level"));
+    }
+}
