@@ -103,12 +103,7 @@ sealed class PreferencesFile : IDisposable
             if (values == null || m_lock == null) return;
             try
             {
-                using (var file = new FileStream(m_newPath, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
-                {
-                    file.Write(Encode(values));
-                    file.Flush(flushToDisk: true);
-                }
-
+                PersistentFiles.WriteToDisk(m_newPath, Encode(values));
                 if (File.Exists(m_path)) File.Move(m_path, m_previousPath, overwrite: true);
                 File.Move(m_newPath, m_path);
                 m_failed = null;

@@ -1,0 +1,51 @@
+namespace Engine;
+
+/// <summary>Asks servers. Every request ends: with an answer, an error or the time-out.</summary>
+public sealed class Http : IDisposable
+{
+    readonly Lazy<HttpClient> m_client = new(() => new() { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = 100_000_000 });
+
+    /// <summary>Starts a request and returns at once. It never is done before the call returns, whatever the address.</summary>
+    public HttpRequest Get(string address, double timeoutSeconds = 30)
+    {
+        var request = new HttpRequest();
+        _ = Run(request, address, timeoutSeconds);
+        return request;
+    }
+
+    public void Dispose()
+    {
+        if (m_client.IsValueCreated) m_client.Value.Dispose();
+    }
+
+    async Task Run(HttpRequest request, string address, double timeoutSeconds)
+    {
+        // Back on the game's thread, so that an answer arrives between two frames and not within one.
+        var answer = await Task.Run(() => Ask(address, timeoutSeconds))
+            .ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding);
+        request.Finish(answer);
+    }
+
+    async Task<HttpAnswer> Ask(string address, double timeoutSeconds)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || (uri.Scheme != Uri.UriSchemeHttps && uri.Scheme != Uri.UriSchemeHttp))
+            return new(0, $"\"{address}\" is no web address.", []);
+
+        try
+        {
+            using var timeout = new CancellationTokenSource(TimeSpan.FromSeconds(timeoutSeconds));
+            using var response = await m_client.Value.GetAsync(uri, timeout.Token);
+            var body = await response.Content.ReadAsByteArrayAsync(timeout.Token);
+            var status = (int)response.StatusCode;
+            return new(status, status >= 400 ? $"{status} {response.ReasonPhrase}" : "", body);
+        }
+        catch (OperationCanceledException)
+        {
+            return new(0, $"No answer within {timeoutSeconds} seconds.", []);
+        }
+        catch (Exception e)
+        {
+            return new(0, e.Message, []);
+        }
+    }
+}
