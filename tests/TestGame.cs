@@ -7,9 +7,15 @@ public sealed class TestGame : IDisposable
 {
     public DateTimeOffset Now = new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero);
 
+    readonly List<LogEntry> m_errors = [];
+
     public TestGame(int seed = 1)
     {
         Runtime = new(new RuntimeOptions { Seed = seed, WallClock = () => Now });
+        Runtime.Log.Written += entry =>
+        {
+            if (entry.Level == LogLevel.Error) m_errors.Add(entry);
+        };
     }
 
     public Runtime Runtime { get; }
@@ -25,16 +31,16 @@ public sealed class TestGame : IDisposable
     public T Add<T>(T item) where T : SceneObject => Runtime.Scenes.Add(item);
 
     /// <summary>The errors so far; asking for them says that they were expected.</summary>
-    public IReadOnlyList<Exception> TakeErrors()
+    public IReadOnlyList<LogEntry> TakeErrors()
     {
-        Exception[] errors = [.. Runtime.Errors];
-        Runtime.Errors.Clear();
+        LogEntry[] errors = [.. m_errors];
+        m_errors.Clear();
         return errors;
     }
 
     public void Dispose()
     {
         Runtime.Dispose();
-        Assert.Empty(Runtime.Errors);
+        Assert.Empty(m_errors);
     }
 }

@@ -99,7 +99,7 @@ public sealed class LifeCycleTests : IDisposable
         var load = m_game.Runtime.Scenes.LoadSoon("nowhere");
         m_game.Play(0.1);
         Assert.True(load.IsDone);
-        Assert.Contains("nowhere", Assert.Single(m_game.TakeErrors()).Message);
+        Assert.Contains("nowhere", Assert.Single(m_game.TakeErrors()).Text);
     }
 
     [Fact]

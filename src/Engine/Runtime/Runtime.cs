@@ -15,6 +15,9 @@ public sealed class Runtime : IDisposable
     {
         if (t_current != null) throw new InvalidOperationException("A game already runs on this thread.");
         options ??= new();
+        Files = new(options.DataFolder);
+        Preferences = new(options.DataFolder, Log);
+        Device = new(Files);
         Clock = new(options.WallClock);
         Random = new(options.Seed ?? Environment.TickCount);
         Resources = new(options.AssetsFolder, Report);
@@ -33,6 +36,7 @@ public sealed class Runtime : IDisposable
 
     public static Runtime? CurrentOrNone => t_current;
 
+    public Log Log { get; } = new();
     public Clock Clock { get; }
     public RandomSource Random { get; }
     public Input Input { get; } = new();
@@ -43,6 +47,14 @@ public sealed class Runtime : IDisposable
     public PhysicsWorld Physics { get; } = new();
     public RuntimeContext Context { get; }
     public Schedule Schedule { get; }
+
+    /// <summary>Small values that the player keeps from one start to the next.</summary>
+    public Preferences Preferences { get; }
+    public PersistentFiles Files { get; }
+    public Http Http { get; } = new();
+    public DeviceFacts Device { get; }
+    public Notifications Notifications { get; } = new();
+    public Haptics Haptics { get; } = new();
 
     /// <summary>Set by the game, obeyed by whoever drives the loop.</summary>
     public bool QuitAsked { get; private set; }
@@ -71,6 +83,7 @@ public sealed class Runtime : IDisposable
         if (canvas != null) Draw(canvas);
         Routines.ResumeEndOfFrame();
         Scenes.Change();
+        Preferences.FlushIfChanged();
     }
 
     public void Quit() => QuitAsked = true;
@@ -81,10 +94,7 @@ public sealed class Runtime : IDisposable
     public void ChangeFocus(bool focused) => Schedule.TellAll(focused ? static c => c.OnFocusChanged(true) : static c => c.OnFocusChanged(false));
 
     /// <summary>Something failed that must not stop the game.</summary>
-    public void Report(Exception exception) => Errors.Add(exception);
-
-    /// <summary>What was reported so far.</summary>
-    public List<Exception> Errors { get; } = [];
+    public void Report(Exception exception) => Log.Error(exception);
 
     public void Dispose()
     {
@@ -92,6 +102,9 @@ public sealed class Runtime : IDisposable
         Schedule.TellAll(static c => c.OnQuit());
         Routines.StopAll();
         Scenes.EndAll();
+        Http.Dispose();
+        Preferences.Dispose();
+        Files.Dispose();
         SynchronizationContext.SetSynchronizationContext(m_outerContext);
         t_current = null;
     }
