@@ -16,7 +16,10 @@ sealed class PreferencesFile : IDisposable
     readonly string m_path;
     readonly string m_newPath;
     readonly string m_previousPath;
-    readonly object m_writing = new();
+    readonly Lock m_writing = new();
+
+    // Kept, since a busy minute writes the whole store many times.
+    readonly MemoryStream m_bytes = new();
     FileStream? m_lock;
     KeyValuePair<string, PreferenceValue>[]? m_next;
     KeyValuePair<string, PreferenceValue>[]? m_failed;
@@ -136,10 +139,10 @@ sealed class PreferencesFile : IDisposable
         }
     }
 
-    static byte[] Encode(KeyValuePair<string, PreferenceValue>[] values)
+    ReadOnlySpan<byte> Encode(KeyValuePair<string, PreferenceValue>[] values)
     {
-        var bytes = new MemoryStream();
-        using var writer = new BinaryWriter(bytes, Encoding.UTF8);
+        m_bytes.SetLength(0);
+        using var writer = new BinaryWriter(m_bytes, Encoding.UTF8, leaveOpen: true);
         writer.Write(Mark);
         writer.Write(values.Length);
         foreach (var (key, value) in values)
@@ -150,8 +153,10 @@ sealed class PreferencesFile : IDisposable
             else writer.Write(value.Bits);
         }
 
-        writer.Write(SHA256.HashData(bytes.GetBuffer().AsSpan(0, (int)bytes.Length)));
-        return bytes.ToArray();
+        writer.Write(SHA256.HashData(Written()));
+        return Written();
+
+        ReadOnlySpan<byte> Written() => m_bytes.GetBuffer().AsSpan(0, (int)m_bytes.Length);
     }
 
     static Dictionary<string, PreferenceValue> Decode(byte[] bytes)
