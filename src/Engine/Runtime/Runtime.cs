@@ -15,6 +15,7 @@ public sealed class Runtime : IDisposable
     {
         if (t_current != null) throw new InvalidOperationException("A game already runs on this thread.");
         options ??= new();
+        Log = options.Log;
         Files = new(options.DataFolder);
         Preferences = new(options.DataFolder, Log);
         Device = new(Files);
@@ -36,7 +37,7 @@ public sealed class Runtime : IDisposable
 
     public static Runtime? CurrentOrNone => t_current;
 
-    public Log Log { get; } = new();
+    public Log Log { get; }
     public Clock Clock { get; }
     public RandomSource Random { get; }
     public Input Input { get; } = new();
@@ -89,7 +90,12 @@ public sealed class Runtime : IDisposable
     public void Quit() => QuitAsked = true;
 
     /// <summary>The window was minimised or the machine goes to sleep, or the opposite.</summary>
-    public void Pause(bool paused) => Schedule.TellAll(paused ? static c => c.OnPaused(true) : static c => c.OnPaused(false));
+    public void Pause(bool paused)
+    {
+        Schedule.TellAll(paused ? static c => c.OnPaused(true) : static c => c.OnPaused(false));
+        if (paused) Preferences.Save();
+        else Notifications.Return();
+    }
 
     public void ChangeFocus(bool focused) => Schedule.TellAll(focused ? static c => c.OnFocusChanged(true) : static c => c.OnFocusChanged(false));
 

@@ -9,6 +9,9 @@ public sealed record RuntimeOptions
     /// <summary>Where the player's data lies; none keeps it in memory.</summary>
     public string? DataFolder { get; init; }
 
+    /// <summary>Listen to it before the game is made, or what fails at the very start is said to nobody.</summary>
+    public Log Log { get; init; } = new();
+
     /// <summary>The same seed gives the same game.</summary>
     public int? Seed { get; init; }
 

@@ -9,7 +9,7 @@ public sealed class PersistentFiles : IDisposable
     public PersistentFiles(string? folder)
     {
         m_temporary = folder == null;
-        Folder = Path.GetFullPath(folder ?? Path.Combine(Path.GetTempPath(), Path.GetRandomFileName()));
+        Folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder ?? Path.Combine(Path.GetTempPath(), Path.GetRandomFileName())));
     }
 
     public string Folder { get; }
