@@ -46,6 +46,7 @@ public sealed class Runtime : IDisposable
     public SceneSet Scenes { get; }
     public RoutineRunner Routines { get; }
     public PhysicsWorld Physics { get; } = new();
+    public SoundMixer Sound { get; } = new();
     public RuntimeContext Context { get; }
     public Schedule Schedule { get; }
 
@@ -79,6 +80,7 @@ public sealed class Runtime : IDisposable
         Schedule.Frame();
         Routines.ResumeFrame();
         Schedule.LateFrame();
+        Sound.Frame(Clock.UnscaledFrameSeconds);
         Schedule.RemoveDoomed();
 
         if (canvas != null) Draw(canvas);
