@@ -46,6 +46,8 @@ public sealed class DeviceFacts(PersistentFiles files)
         set => m_dpi = value > 0 ? value : 96;
     }
 
+    public Clipboard Clipboard { get; set; } = new();
+
     public ScreenOrientation Orientation => ScreenSize.X >= ScreenSize.Y ? ScreenOrientation.Landscape : ScreenOrientation.Portrait;
 
     string ReadOrMakeId()

@@ -1,0 +1,61 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Engine;
+using SDL;
+using static SDL.SDL3;
+
+namespace Tumbloo.Desktop;
+
+/// <summary>Runs a game in a window until it or the player ends it.</summary>
+public static class DesktopGame
+{
+    /// <summary>Calls <paramref name="start"/> once, then shows frame after frame; <paramref name="shown"/> hears how long each took.</summary>
+    public static void Run(StartOptions options, Log log, Action<Runtime> start, Action<Runtime, double>? shown = null)
+    {
+        // Before SDL, which leaves signals alone that already have a listener.
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, AskToQuit);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, AskToQuit);
+
+        using var library = new SdlLibrary();
+        using var window = new GameWindow("Tumbloo", log, options.Unpaced);
+        using var runtime = new Runtime(new() { DataFolder = options.DataFolder, Log = log });
+        var events = new WindowEvents(window, runtime);
+        start(runtime);
+
+        var pacer = new FramePacer(options.Unpaced ? 0 : window.ShortestFrame);
+        var lastScene = "";
+        var began = Stopwatch.GetTimestamp();
+        while (!runtime.QuitAsked && Stopwatch.GetElapsedTime(began).TotalSeconds < options.ExitAfter)
+        {
+            events.Read();
+            if (window.IsMinimised)
+            {
+                events.Wait();
+                pacer.Forget();
+                continue;
+            }
+
+            var seconds = pacer.NextFrame();
+            var canvas = window.BeginPicture();
+            runtime.Device.ScreenSize = window.Size;
+            runtime.Frame(seconds, canvas);
+            window.ShowPicture();
+            shown?.Invoke(runtime, seconds);
+
+            if (runtime.Scenes.Active.Name == lastScene) continue;
+            lastScene = runtime.Scenes.Active.Name;
+            log.Write($"Scene \"{lastScene}\" is shown.");
+        }
+    }
+
+    static void AskToQuit(PosixSignalContext context)
+    {
+        context.Cancel = true;
+        unsafe
+        {
+            // Also wakes a minimised game; any thread may push.
+            var quit = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
+            SDL_PushEvent(&quit);
+        }
+    }
+}

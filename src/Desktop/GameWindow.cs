@@ -1,0 +1,82 @@
+using System.Numerics;
+using Engine;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Tumbloo.Desktop;
+
+/// <summary>The window and the picture in it, drawn by the graphics card where there is one.</summary>
+sealed unsafe class GameWindow : IDisposable
+{
+    const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+
+    readonly SDL_Window* m_window;
+    readonly IWindowPicture m_picture;
+
+    public GameWindow(string title, Log log, bool unpaced)
+    {
+        m_window = SDL_CreateWindow(title, 1280, 720, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (m_window != null)
+        {
+            m_picture = GpuPicture.TryCreate(m_window, waitForDisplay: !unpaced)!;
+            if (m_picture == null) SDL_DestroyWindow(m_window);
+        }
+
+        if (m_picture == null)
+        {
+            log.Warn($"No graphics card to draw with ({SDL_GetError()}): the processor draws, which is slower.");
+            m_window = SDL_CreateWindow(title, 1280, 720, Flags);
+            if (m_window == null) throw new NoDisplayException(SDL_GetError() ?? "no window");
+            m_picture = new MemoryPicture(m_window);
+        }
+
+        SDL_SetWindowMinimumSize(m_window, 640, 360);
+        SDL_StartTextInput(m_window);
+    }
+
+    /// <summary>In pixels, which are finer than the system's units on some displays.</summary>
+    public Vector2 Size { get; private set; }
+
+    public float PixelsPerUnit => SDL_GetWindowPixelDensity(m_window);
+    public float Dpi => SDL_GetWindowDisplayScale(m_window) * 96;
+    public bool IsMinimised => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
+    public bool HasFocus => Has(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
+
+    /// <summary>In seconds. Some drivers promise to wait for the display and don't, so this holds with them too, just below the display's own pace.</summary>
+    public double ShortestFrame
+    {
+        get
+        {
+            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(m_window));
+            return m_picture.WaitsForDisplay && mode != null && mode->refresh_rate > 0 ? 0.9 / mode->refresh_rate : 1 / 60.0;
+        }
+    }
+
+    public SKCanvas BeginPicture()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(m_window, &width, &height);
+        Size = new(width, height);
+        return m_picture.Begin(Math.Max(width, 1), Math.Max(height, 1));
+    }
+
+    public void ShowPicture() => m_picture.Show();
+
+    public void ToggleFullScreen() => SDL_SetWindowFullscreen(m_window, !Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+
+    public void SetIcon(SKBitmap icon)
+    {
+        var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, icon.GetPixels(), icon.RowBytes);
+        SDL_SetWindowIcon(m_window, surface);
+        SDL_DestroySurface(surface);
+    }
+
+    public void Dispose()
+    {
+        m_picture.Dispose();
+        SDL_DestroyWindow(m_window);
+    }
+
+    bool Has(SDL_WindowFlags flag) => (SDL_GetWindowFlags(m_window) & flag) != 0;
+}
