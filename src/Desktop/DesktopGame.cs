@@ -19,6 +19,7 @@ public static class DesktopGame
         using var library = new SdlLibrary();
         using var window = new GameWindow("Tumbloo", log, options.Unpaced);
         using var runtime = new Runtime(new() { DataFolder = options.DataFolder, Log = log });
+        using var sound = new SoundDevice(runtime.Sound, log);
         var events = new WindowEvents(window, runtime);
         start(runtime);
 
