@@ -1,0 +1,123 @@
+"""Makes the sounds of creatures and buttons. Run it beside this file: python3 effects.py [Name ...]"""
+import math
+import sys
+
+from synth import air, bell, decay, finish, mallet, mix, path, room, tone, voice, write
+
+
+def swell(length, attack=0.02, release=0.06):
+    return path((0, 0), (attack, 1), (length - release, 0.8), (length, 0))
+
+
+# Creatures chirp at 1.4 to 2.6 times their pitch, so these are low and slow when played as they are.
+
+def chirp1():  # "wip?"
+    return voice(0.24, path((0, 250), (0.10, 300), (0.24, 560)), path((0, 0.1), (0.24, 0.8)), swell(0.24))
+
+
+def chirp2():  # "oh-wah"
+    return voice(0.30, path((0, 430), (0.09, 300), (0.19, 420), (0.30, 350)), path((0, 0), (0.1, 0.1), (0.2, 1), (0.3, 0.5)),
+                 swell(0.30, 0.015, 0.10))
+
+
+def chirp3():  # "mi-mip"
+    return mix((0, 0.8, voice(0.11, path((0, 360), (0.11, 430)), path((0, 0.2), (0.11, 0.6)), swell(0.11, 0.015, 0.04))),
+               (0.13, 1, voice(0.15, path((0, 440), (0.05, 540), (0.15, 500)), path((0, 0.3), (0.15, 0.8)), swell(0.15, 0.015, 0.07))))
+
+
+def chirp4():  # "brrup"
+    roll = swell(0.30, 0.02, 0.07)
+    return voice(0.30, path((0, 260), (0.18, 310), (0.30, 500)), path((0, 0.3), (0.18, 0.4), (0.3, 0.9)),
+                 lambda t: roll(t) * (1 - 0.6 * max(0, math.sin(2 * math.pi * 27 * t)) * (t < 0.19)))
+
+
+def land():
+    return mix((0, 1, tone(0.2, path((0, 300), (0.05, 170), (0.2, 120)), decay(0.2, 0.004), ((1, 1), (2, 0.35), (3, 0.12)))),
+               (0, 0.5, air(0.09, path((0, 700), (0.09, 250)), 1.2, decay(0.08))))
+
+
+def pop():
+    return mix((0, 1, tone(0.13, path((0, 260), (0.045, 620), (0.13, 800)), decay(0.14, 0.002), ((1, 1), (2, 0.15)))),
+               (0, 0.35, air(0.03, path((0, 2200), (0.03, 900)), 1.0, decay(0.025, 0.001))))
+
+
+def gulp():
+    return mix((0, 0.8, voice(0.14, path((0, 420), (0.14, 170)), path((0, 0.9), (0.14, 0)), swell(0.14, 0.01, 0.04))),
+               (0.15, 1, tone(0.14, path((0, 170), (0.05, 330), (0.14, 480)), decay(0.16, 0.006), ((1, 1), (2, 0.25)))),
+               (0.30, 0.35, tone(0.08, path((0, 380), (0.08, 640)), decay(0.08, 0.004))))
+
+
+def jump():
+    # A spring that calms down while it rises.
+    base = path((0, 190), (0.08, 330), (0.45, 420))
+    return tone(0.45, lambda t: base(t) * (1 + 0.28 * math.exp(-5 * t) * math.sin(2 * math.pi * 17 * t)), decay(0.5, 0.006),
+                ((1, 1), (2, 0.35), (3, 0.12)))
+
+
+def squish():
+    wobble = path((0, 0), (0.02, 1), (0.12, 0.5), (0.17, 0.9), (0.28, 0))
+    return mix((0, 1, air(0.28, path((0, 1500), (0.1, 450), (0.18, 1000), (0.28, 350)), 0.35, wobble, 3)),
+               (0, 0.35, voice(0.24, path((0, 230), (0.1, 130), (0.24, 210)), path((0, 0.6), (0.1, 0), (0.24, 0.5)), swell(0.24))))
+
+
+def death():
+    return mix((0, 0.8, air(0.5, path((0, 1900), (0.12, 900), (0.5, 260)), 0.9, decay(0.5, 0.01), 5)),
+               (0.02, 0.55, voice(0.36, path((0, 470), (0.08, 520), (0.36, 190)), path((0, 0.8), (0.36, 0.05)), swell(0.36, 0.02, 0.2))))
+
+
+def button_press():
+    return mallet(392, 0.10, 0.2)
+
+
+def button_release():
+    return mix((0, 1, mallet(587, 0.11, 0.25)), (0, 0.2, air(0.012, path((0, 3000), (0.012, 2000)), 1.0, decay(0.012, 0.001))))
+
+
+def popup_open():
+    return room(mix((0, 0.35, air(0.20, path((0, 400), (0.2, 1800)), 0.5, path((0, 0), (0.13, 1), (0.2, 0)))),
+                    (0.04, 0.7, mallet(392, 0.3)), (0.11, 0.9, mallet(587, 0.35)), (0.18, 1, mallet(784, 0.45))), 0.25)
+
+
+def popup_close():
+    return room(mix((0, 0.3, air(0.18, path((0, 1500), (0.18, 350)), 0.5, path((0, 0), (0.04, 1), (0.18, 0)))),
+                    (0.0, 0.8, mallet(659, 0.25)), (0.08, 1, mallet(392, 0.3))), 0.2)
+
+
+def error():
+    # "Uh-uh", never a buzzer.
+    return mix((0, 0.9, voice(0.13, path((0, 270), (0.13, 250)), lambda t: 0.35, swell(0.13, 0.012, 0.05))),
+               (0.17, 1, voice(0.2, path((0, 215), (0.2, 180)), lambda t: 0.25, swell(0.2, 0.012, 0.1))))
+
+
+def gain():
+    return room(mix((0, 0.7, bell(1175, 0.35)), (0.07, 0.85, bell(1480, 0.4)), (0.14, 1, bell(1760, 0.6))), 0.2)
+
+
+def reward():
+    notes = [(0, 523), (0.08, 659), (0.16, 784), (0.24, 1047), (0.32, 1319), (0.46, 1568)]
+    sparks = [(0.5 + 0.055 * i, 0.3 - 0.03 * i, bell(f, 0.5)) for i, f in enumerate((2093, 2637, 2349, 3136, 2637, 3136))]
+    return room(mix((0, 0.5, air(0.5, path((0, 350), (0.42, 2600), (0.5, 1500)), 0.5, path((0, 0), (0.4, 0.9), (0.5, 0)), 7)),
+                    *((at, 0.8, mallet(f, 0.6)) for at, f in notes),
+                    (0.46, 0.6, mallet(1047, 0.8)), (0.46, 0.6, mallet(784, 0.8)), (0.46, 0.5, mallet(262, 0.8)), *sparks), 0.35, 0.7)
+
+
+def tick():
+    return mallet(1320, 0.045, 0.15)
+
+
+def whoosh():
+    return air(0.42, path((0, 280), (0.2, 1500), (0.42, 420)), 0.45, path((0, 0), (0.17, 1), (0.42, 0)), 11)
+
+
+# Name, maker, peak in decibels: what is heard all the time is softer.
+SOUNDS = [
+    ("Chirp1", chirp1, -7), ("Chirp2", chirp2, -7), ("Chirp3", chirp3, -7), ("Chirp4", chirp4, -7),
+    ("Land", land, -8), ("Pop", pop, -6), ("Gulp", gulp, -6), ("Jump", jump, -8), ("Squish", squish, -7), ("Death", death, -6),
+    ("ButtonPress", button_press, -9), ("ButtonRelease", button_release, -9), ("PopupOpen", popup_open, -8),
+    ("PopupClose", popup_close, -9), ("Error", error, -8), ("Gain", gain, -9), ("Reward", reward, -6), ("Tick", tick, -12),
+    ("Whoosh", whoosh, -9),
+]
+
+for name, make, peak in SOUNDS:
+    if len(sys.argv) < 2 or name in sys.argv[1:]:
+        write(f"../{name}.ogg", finish(make(), peak))
