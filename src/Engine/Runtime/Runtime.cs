@@ -22,6 +22,8 @@ public sealed class Runtime : IDisposable
         Clock = new(options.WallClock);
         Random = new(options.Seed ?? Environment.TickCount);
         Resources = new(options.AssetsFolder, Report);
+        Fonts = new(Resources, Log);
+        TextPictures = new(Resources, Log);
         Schedule = new(Clock, Report);
         Routines = new(Clock, Report);
         Context = new(Report);
@@ -42,6 +44,8 @@ public sealed class Runtime : IDisposable
     public RandomSource Random { get; }
     public Input Input { get; } = new();
     public Resources Resources { get; }
+    public Fonts Fonts { get; }
+    public TextPictures TextPictures { get; }
     public Managers Managers { get; } = new();
     public SceneSet Scenes { get; }
     public RoutineRunner Routines { get; }
@@ -113,6 +117,7 @@ public sealed class Runtime : IDisposable
         Http.Dispose();
         Preferences.Dispose();
         Files.Dispose();
+        Fonts.Dispose();
         SynchronizationContext.SetSynchronizationContext(m_outerContext);
         t_current = null;
     }
