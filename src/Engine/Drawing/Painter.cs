@@ -35,6 +35,12 @@ public sealed class Painter
         if (shade.A <= 0) return;
         (Matrix, Shade) = (matrix, shade);
         item.Paint(this);
-        foreach (var child in item.Children) PaintTree(child, matrix, shade);
+        foreach (var child in item.Children)
+        {
+            if (!child.IsDrawnLast) PaintTree(child, matrix, shade);
+        }
+
+        (Matrix, Shade) = (matrix, shade);
+        item.PaintEnd(this);
     }
 }

@@ -49,6 +49,7 @@ public sealed class Runtime : IDisposable
     public Managers Managers { get; } = new();
     public SceneSet Scenes { get; }
     public RoutineRunner Routines { get; }
+    public Interface Interface { get; } = new();
     public PhysicsWorld Physics { get; } = new();
     public SoundMixer Sound { get; } = new();
     public RuntimeContext Context { get; }
@@ -70,6 +71,7 @@ public sealed class Runtime : IDisposable
     {
         Clock.BeginFrame(seconds);
         Input.BeginFrame();
+        Interface.HandleInput();
         Context.RunPosted();
 
         while (Clock.TakeStep())
@@ -87,6 +89,7 @@ public sealed class Runtime : IDisposable
         Sound.Frame(Clock.UnscaledFrameSeconds);
         Schedule.RemoveDoomed();
 
+        Interface.Layout();
         if (canvas != null) Draw(canvas);
         Routines.ResumeEndOfFrame();
         Scenes.Change();
@@ -126,5 +129,6 @@ public sealed class Runtime : IDisposable
     {
         m_painter.Begin(canvas);
         foreach (var scene in Scenes.Loaded) m_painter.PaintTree(scene.Root, Matrix3x2.Identity, Color.White);
+        Interface.Paint(m_painter);
     }
 }

@@ -45,6 +45,7 @@ public class SceneObject
         {
             if (m_active == value) return;
             m_active = value;
+            m_parent?.ChildrenChanged();
             if (Scene != null) RefreshActive();
         }
     }
@@ -76,16 +77,16 @@ public class SceneObject
         m_parent?.ChildrenChanged();
         m_parent = parent;
         parent?.Children.Insert(this);
+        parent?.ChildrenChanged();
         ForgetWorldMatrix();
         if (keepWorldPose) (Position, Rotation) = (position, rotation);
         if (parent?.Scene != Scene) SetScene(parent?.Scene);
         RefreshActive();
-        parent?.ChildrenChanged();
     }
 
     // The pose. Upwards is positive, angles are degrees and turn counter-clockwise.
 
-    public Vector2 LocalPosition
+    public virtual Vector2 LocalPosition
     {
         get => m_localPosition;
         set { m_localPosition = value; ForgetWorldMatrix(); }
@@ -158,7 +159,7 @@ public class SceneObject
 
     public Matrix3x2 DrawnMatrix => m_parent == null ? DrawnLocalMatrix : DrawnLocalMatrix * m_parent.DrawnMatrix;
 
-    internal Matrix3x2 DrawnLocalMatrix =>
+    internal virtual Matrix3x2 DrawnLocalMatrix =>
         BlendedPose is { } blended && blended.TryGet(out var position, out var rotation)
             ? MatrixOf(position, rotation, m_localScale)
             : LocalMatrix;
@@ -173,6 +174,12 @@ public class SceneObject
 
     /// <summary>Draws this object alone, in its own coordinates; children follow on top.</summary>
     protected internal virtual void Paint(Painter painter) { }
+
+    /// <summary>After all below it was drawn.</summary>
+    protected internal virtual void PaintEnd(Painter painter) { }
+
+    /// <summary>Not drawn with the scene, but after all scenes.</summary>
+    internal virtual bool IsDrawnLast => false;
 
     // Finding.
 
@@ -239,7 +246,7 @@ public class SceneObject
 
     public override string ToString() => Name;
 
-    /// <summary>A child came, went or moved.</summary>
+    /// <summary>A child came, went, moved or was switched.</summary>
     protected internal virtual void ChildrenChanged() { }
 
     internal static Matrix3x2 MatrixOf(Vector2 position, float rotation, Vector2 scale)

@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>All canvases of the running game: gives them the player's input, lays them out and draws them over the scenes.</summary>
+public sealed class Interface
+{
+    readonly List<Canvas> m_canvases = [];
+    readonly PointerHand m_hand;
+    Vector2 m_windowSize = new(1920, 1080);
+    bool m_tookPress;
+
+    internal Interface() => m_hand = new(this);
+
+    /// <summary>In pixels; told by whoever owns the window.</summary>
+    public Vector2 WindowSize
+    {
+        get => m_windowSize;
+        set
+        {
+            m_windowSize = value;
+            foreach (var canvas in m_canvases) canvas.FollowWindow(value);
+        }
+    }
+
+    internal PlatePainter Plates { get; } = new();
+
+    /// <summary>Window pixels for each unit of a canvas.</summary>
+    public float Scale => Math.Min(WindowSize.X / Canvas.Reference.X, WindowSize.Y / Canvas.Reference.Y);
+
+    /// <summary>From the lowest to the topmost.</summary>
+    public IReadOnlyList<Canvas> Canvases => m_canvases;
+
+    /// <summary>The pointer belongs to the interface: it is over a control, holds one, or pressed one in this frame. The world leaves it alone then.</summary>
+    public bool HasPointer => m_tookPress || m_hand.PressedOn != null || (m_hand.Over != null && !Runtime.Current.Input.IsDown());
+
+    /// <summary>The control that is held down, if any.</summary>
+    public Control? Pressed => m_hand.Pressed;
+
+    /// <summary>What is being dragged, if anything.</summary>
+    public Control? Dragged => m_hand.Dragged;
+
+    public bool IsOver(Control control) => m_hand.IsOver(control);
+
+    /// <summary>The topmost solid control at a place in the window.</summary>
+    public Control? At(Vector2 place)
+    {
+        for (var i = m_canvases.Count - 1; i >= 0; i--)
+        {
+            if (m_canvases[i].FindAt(place) is { } found) return found;
+        }
+
+        return null;
+    }
+
+    internal void HandleInput()
+    {
+        m_tookPress = false;
+        foreach (var item in Runtime.Current.Input.Events)
+        {
+            if (item.Kind <= InputKind.Wheel) m_hand.Handle(item);
+            if (item.Kind == InputKind.Pressed && m_hand.PressedOn != null) m_tookPress = true;
+        }
+
+        m_hand.Look();
+    }
+
+    /// <summary>Brings all canvases up to date; costs nothing where nothing changed.</summary>
+    public void Layout()
+    {
+        foreach (var canvas in m_canvases)
+        {
+            try { canvas.LayOut(); }
+            catch (Exception e) { Runtime.Current.Report(e); }
+        }
+    }
+
+    internal void Paint(Painter painter)
+    {
+        foreach (var canvas in m_canvases) painter.PaintTree(canvas, canvas.Parent?.DrawnMatrix ?? Matrix3x2.Identity, Color.White);
+    }
+
+    internal void Add(Canvas canvas)
+    {
+        canvas.FollowWindow(WindowSize);
+        var index = m_canvases.FindIndex(other => other.Order > canvas.Order);
+        m_canvases.Insert(index < 0 ? m_canvases.Count : index, canvas);
+    }
+
+    internal void Remove(Canvas canvas) => m_canvases.Remove(canvas);
+
+    internal void FocusByPointer(Control? control) { }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The body of a button, card or bar: a rounded rectangle lit from above, with a lip below it.</summary>
+public sealed record Plate
+{
+    public Color Top { get; init; } = Color.White;
+
+    /// <summary>The colour blends from the top through the middle to the bottom; the same as the top unless given.</summary>
+    public Color? Middle { get; init; }
+    public Color? Bottom { get; init; }
+
+    /// <summary>How round the corners are; more than half the height gives round ends.</summary>
+    public float Corner { get; init; } = 32;
+
+    public Color Lip { get; init; }
+
+    /// <summary>How far the lip looks out below the rectangle; a pressed button sinks as deep.</summary>
+    public float LipHeight { get; init; }
+
+    public Color Border { get; init; } = Color.White;
+    public float BorderWidth { get; init; }
+
+    /// <summary>The strength of the light on the upper part, from 0 to 1.</summary>
+    public float Gloss { get; init; }
+
+    /// <summary>The strength of the shadow on what lies behind, from 0 to 1.</summary>
+    public float Shadow { get; init; }
+
+    public static Plate Flat(Color color, float corner = 1000) => new() { Top = color, Corner = corner };
+
+    public void Paint(Painter painter, Rect area, float sink = 0) => Runtime.Current.Interface.Plates.Paint(painter, this, area, sink);
+}

@@ -1,0 +1,115 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Draws plates without making anything anew for each frame.</summary>
+sealed class PlatePainter : IDisposable
+{
+    const float ShadowBlur = 6;
+    const float ShadowDrop = 6;
+
+    readonly SKPaint m_paint = new() { IsAntialias = true };
+    readonly SKPaint m_shadow = new() { IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, ShadowBlur) };
+    // Blends over a height of 1: the canvas is stretched to the height of the plate.
+    readonly Dictionary<Plate, SKShader> m_blends = new(ReferenceEqualityComparer.Instance);
+    SKColorFilter? m_tint;
+    Color m_tintColor = Color.White;
+
+    public void Paint(Painter painter, Plate plate, Rect area, float sink)
+    {
+        var canvas = painter.Canvas;
+        var shade = painter.Shade;
+        var rect = new SKRect(area.Min.X, -area.Max.Y, area.Max.X, -area.Min.Y);
+        if (rect.Width <= 0 || rect.Height <= 0) return;
+        var corner = Math.Min(plate.Corner, Math.Min(rect.Width, rect.Height) / 2);
+        var lip = plate.LipHeight * (1 - sink);
+
+        if (plate.Shadow > 0)
+        {
+            m_shadow.Color = ToSkia(Color.Black.WithAlpha(plate.Shadow * shade.A));
+            var shadow = rect;
+            shadow.Bottom += lip;
+            shadow.Offset(0, ShadowDrop);
+            canvas.DrawRoundRect(shadow, corner, corner, m_shadow);
+        }
+
+        if (lip > 0)
+        {
+            m_paint.Color = ToSkia(plate.Lip * shade);
+            var below = rect;
+            below.Bottom += lip;
+            // As seen from above, the lip begins where the body still is.
+            below.Top = Math.Max(rect.Top, rect.Bottom - 2 * corner);
+            canvas.DrawRoundRect(below, corner, corner, m_paint);
+        }
+
+        PaintBody(canvas, plate, rect, corner, shade);
+        if (plate.Gloss > 0)
+        {
+            const float inset = 6;
+            var height = Math.Min(rect.Height * 0.36f, corner);
+            m_paint.Color = ToSkia(Color.White.WithAlpha(plate.Gloss * shade.A));
+            var round = Math.Min(corner * 0.8f, height / 2 + height * 0.3f);
+            canvas.DrawRoundRect(new SKRect(rect.Left + inset, rect.Top + inset, rect.Right - inset, rect.Top + inset + height), round, round, m_paint);
+        }
+
+        if (plate.BorderWidth > 0)
+        {
+            m_paint.Color = ToSkia(plate.Border * shade);
+            m_paint.Style = SKPaintStyle.Stroke;
+            m_paint.StrokeWidth = plate.BorderWidth;
+            canvas.DrawRoundRect(rect, corner, corner, m_paint);
+            m_paint.Style = SKPaintStyle.Fill;
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var blend in m_blends.Values) blend.Dispose();
+        m_blends.Clear();
+        m_tint?.Dispose();
+        m_paint.Dispose();
+        m_shadow.Dispose();
+    }
+
+    void PaintBody(SKCanvas canvas, Plate plate, SKRect rect, float corner, Color shade)
+    {
+        if (plate.Middle == null && plate.Bottom == null)
+        {
+            m_paint.Color = ToSkia(plate.Top * shade);
+            canvas.DrawRoundRect(rect, corner, corner, m_paint);
+            return;
+        }
+
+        if (!m_blends.TryGetValue(plate, out var blend)) m_blends[plate] = blend = MakeBlend(plate);
+        m_paint.Color = ToSkia(Color.White.WithAlpha(shade.A));
+        m_paint.Shader = blend;
+        m_paint.ColorFilter = Tint(shade.WithAlpha(1));
+        canvas.Save();
+        canvas.Translate(0, rect.Top);
+        canvas.Scale(1, rect.Height);
+        canvas.DrawRoundRect(new SKRect(rect.Left, 0, rect.Right, 1), corner, corner / rect.Height, m_paint);
+        canvas.Restore();
+        m_paint.Shader = null;
+        m_paint.ColorFilter = null;
+    }
+
+    SKColorFilter? Tint(Color color)
+    {
+        if (color == Color.White) return null;
+        if (color == m_tintColor) return m_tint;
+        m_tint?.Dispose();
+        m_tintColor = color;
+        return m_tint = SKColorFilter.CreateBlendMode(ToSkia(color), SKBlendMode.Modulate);
+    }
+
+    static SKShader MakeBlend(Plate plate)
+    {
+        var bottom = plate.Bottom ?? plate.Top;
+        var middle = plate.Middle ?? Color.Blend(plate.Top, bottom, 0.5f);
+        return SKShader.CreateLinearGradient(
+            new(0, 0), new(0, 1), [ToSkia(plate.Top), ToSkia(middle), ToSkia(bottom)], [0, 0.5f, 1], SKShaderTileMode.Clamp);
+    }
+
+    static SKColor ToSkia(Color color) => (SKColor)new SKColorF(color.R, color.G, color.B, color.A);
+}
