@@ -35,7 +35,7 @@ public class Canvas : Control
     {
         if (m_windowSize == windowSize || windowSize.X <= 0 || windowSize.Y <= 0) return;
         m_windowSize = windowSize;
-        var scale = Math.Min(windowSize.X / Reference.X, windowSize.Y / Reference.Y);
+        var scale = Interface.ScaleFor(windowSize);
         LocalScale = new(scale);
         Size = windowSize / scale;
         Offset = windowSize / 2;

@@ -7,26 +7,14 @@ public sealed class Interface
 {
     readonly List<Canvas> m_canvases = [];
     readonly PointerHand m_hand;
-    Vector2 m_windowSize = new(1920, 1080);
     bool m_tookPress;
 
     internal Interface() => m_hand = new(this);
 
-    /// <summary>In pixels; told by whoever owns the window.</summary>
-    public Vector2 WindowSize
-    {
-        get => m_windowSize;
-        set
-        {
-            m_windowSize = value;
-            foreach (var canvas in m_canvases) canvas.FollowWindow(value);
-        }
-    }
-
     internal PlatePainter Plates { get; } = new();
 
     /// <summary>Window pixels for each unit of a canvas.</summary>
-    public float Scale => Math.Min(WindowSize.X / Canvas.Reference.X, WindowSize.Y / Canvas.Reference.Y);
+    public float Scale => ScaleFor(Runtime.Current.Device.ScreenSize);
 
     /// <summary>From the lowest to the topmost.</summary>
     public IReadOnlyList<Canvas> Canvases => m_canvases;
@@ -55,6 +43,7 @@ public sealed class Interface
 
     internal void HandleInput()
     {
+        foreach (var canvas in m_canvases) canvas.FollowWindow(Runtime.Current.Device.ScreenSize);
         m_tookPress = false;
         foreach (var item in Runtime.Current.Input.Events)
         {
@@ -80,9 +69,11 @@ public sealed class Interface
         foreach (var canvas in m_canvases) painter.PaintTree(canvas, canvas.Parent?.DrawnMatrix ?? Matrix3x2.Identity, Color.White);
     }
 
+    internal static float ScaleFor(Vector2 window) => Math.Min(window.X / Canvas.Reference.X, window.Y / Canvas.Reference.Y);
+
     internal void Add(Canvas canvas)
     {
-        canvas.FollowWindow(WindowSize);
+        canvas.FollowWindow(Runtime.Current.Device.ScreenSize);
         var index = m_canvases.FindIndex(other => other.Order > canvas.Order);
         m_canvases.Insert(index < 0 ? m_canvases.Count : index, canvas);
     }
