@@ -11,6 +11,9 @@ public sealed class Interface
 
     internal Interface() => m_hand = new(this);
 
+    /// <summary>Set once by the game, before it makes controls.</summary>
+    public Theme Theme { get; set; } = new();
+
     internal PlatePainter Plates { get; } = new();
 
     /// <summary>Window pixels for each unit of a canvas.</summary>
@@ -27,6 +30,9 @@ public sealed class Interface
 
     /// <summary>What is being dragged, if anything.</summary>
     public Control? Dragged => m_hand.Dragged;
+
+    /// <summary>A button was clicked or invoked by key: the game plays its sound here.</summary>
+    public event Action<Button>? ButtonClicked;
 
     public bool IsOver(Control control) => m_hand.IsOver(control);
 
@@ -79,6 +85,8 @@ public sealed class Interface
     }
 
     internal void Remove(Canvas canvas) => m_canvases.Remove(canvas);
+
+    internal void TellClicked(Button button) => ButtonClicked?.Invoke(button);
 
     internal void FocusByPointer(Control? control) { }
 }

@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Answers a click. <see cref="Control.Enabled"/> only stops the clicks, <see cref="Control.Interactable"/> also greys it.</summary>
+public class Button : Control, IPointerListener
+{
+    const double RiseSeconds = 0.16;
+
+    readonly List<Action> m_handlers = [];
+    double m_releasedAt = double.NegativeInfinity;
+
+    /// <summary>Handlers run in the order in which they were added.</summary>
+    public event Action Clicked
+    {
+        add => m_handlers.Add(value);
+        remove => m_handlers.Remove(value);
+    }
+
+    /// <summary>The theme's unless set.</summary>
+    public ButtonLook? Look
+    {
+        get;
+        set
+        {
+            Change(ref field, value);
+            LookChanged();
+        }
+    }
+
+    /// <summary>Held down with the pointer on it.</summary>
+    public bool IsHeld => Runtime.CurrentOrNone?.Interface is { } owner && owner.Pressed == this && owner.IsOver(this) && TakesInput;
+
+    public void RemoveAllHandlers() => m_handlers.Clear();
+
+    /// <summary>Clicks it from code, whatever its switches say.</summary>
+    public void Click()
+    {
+        // Handlers may remove themselves.
+        foreach (var handler in m_handlers.ToArray()) handler();
+    }
+
+    protected ButtonLook CurrentLook
+    {
+        get
+        {
+            var theme = Runtime.Current.Interface.Theme;
+            return Interactable ? Look ?? theme.Button : theme.ButtonOff;
+        }
+    }
+
+    protected virtual void LookChanged() { }
+
+    bool IPointerListener.Wants(PointerAct act) => act is PointerAct.Down or PointerAct.Up or PointerAct.Clicked;
+
+    void IPointerListener.Hear(in PointerEvent happened)
+    {
+        if (happened.Act == PointerAct.Up) m_releasedAt = Runtime.Current.Clock.UnscaledTime;
+        if (happened.Act != PointerAct.Clicked) return;
+        Runtime.Current.Interface.TellClicked(this);
+        Click();
+    }
+
+    /// <summary>Only the picture sinks: what the pointer touches stays where it is.</summary>
+    internal override Matrix3x2 DrawnLocalMatrix => Matrix3x2.CreateTranslation(0, -Sink * CurrentLook.Plate.LipHeight) * base.DrawnLocalMatrix;
+
+    protected internal override void Paint(Painter painter) => (Plate ?? CurrentLook.Plate).Paint(painter, Area, Sink);
+
+    /// <summary>From 0 (up) to 1 (down); comes back with a little swing.</summary>
+    float Sink
+    {
+        get
+        {
+            if (IsHeld) return 1;
+            var part = (float)((Runtime.Current.Clock.UnscaledTime - m_releasedAt) / RiseSeconds);
+            return part >= 1 ? 0 : 1 - Ease.OutBack(part);
+        }
+    }
+}

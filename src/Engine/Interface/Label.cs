@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A text that takes as much room as it needs, or fits into what it is given.</summary>
+public class Label : Control
+{
+    TextLayout? m_layout;
+    // The room the text was broken for; 0 is no limit.
+    Vector2 m_room;
+
+    public string Text
+    {
+        get;
+        set => Renew(ref field, value);
+    } = "";
+
+    /// <summary>The theme's unless set.</summary>
+    public TextStyle? Look
+    {
+        get;
+        set => Renew(ref field, value);
+    }
+
+    /// <summary>Where the text lies in a greater rectangle.</summary>
+    public Vector2 Alignment { get; set; } = Places.Center;
+
+    /// <summary>Where its width follows the text, a longer line is broken here; 0 is no limit.</summary>
+    public float LongestLine
+    {
+        get;
+        set => Renew(ref field, value);
+    }
+
+    protected override bool FitsByDefault => true;
+
+    protected override float ContentLength(int axis) => axis == 0
+        ? MathF.Ceiling(LayOutText(new(LongestLine, 0)).Size.X)
+        : MathF.Ceiling(LayOutText(new(Length(0), 0)).Size.Y);
+
+    protected internal override void Paint(Painter painter)
+    {
+        base.Paint(painter);
+        if (Text.Length == 0) return;
+        var area = Area;
+        var text = LayOutText(new(area.Size.X, FitsHeight ? 0 : area.Size.Y));
+        var free = area.Size - text.Size;
+        text.Draw(painter.Canvas, new(area.Min.X + free.X * Alignment.X, -area.Max.Y + free.Y * (1 - Alignment.Y)), painter.Shade);
+    }
+
+    void Renew<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        m_layout = null;
+        Change(ref field, value);
+    }
+
+    TextLayout LayOutText(Vector2 room)
+    {
+        if (m_layout != null && StaysSame(0) && StaysSame(1)) return m_layout;
+        m_room = room;
+        return m_layout = new TextLayout(Text, Look ?? Runtime.Current.Interface.Theme.Text, room.X, room.Y);
+
+        // Any room between what the text takes and what it was given leaves it as it is.
+        bool StaysSame(int axis) =>
+            room[axis] == m_room[axis]
+            || ((m_room[axis] == 0 || (room[axis] > 0 && room[axis] <= m_room[axis])) && (room[axis] == 0 || room[axis] >= m_layout.Size[axis]));
+    }
+}
