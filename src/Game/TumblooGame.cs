@@ -8,6 +8,7 @@ public static class TumblooGame
 {
     public static void Start(Runtime runtime)
     {
+        runtime.Interface.Theme = Looks.Theme;
         runtime.Scenes.Register("Arena", () => [new Spot()]);
         runtime.Scenes.Load("Arena");
     }

@@ -1,0 +1,80 @@
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>The named looks of texts, buttons and plates; what has no name here is not in the game's style.</summary>
+public static class Looks
+{
+    // Texts.
+
+    /// <summary>White and heavy, with a dark outline: over pictures and the sky.</summary>
+    public static readonly TextStyle Text = new() { Size = 34, OutlineWidth = 0.09f, Outline = Palette.Ink };
+    public static readonly TextStyle Title = Text with { Size = 56 };
+    public static readonly TextStyle Small = Text with { Size = 25 };
+
+    /// <summary>Brown, without outline: on cream cards.</summary>
+    public static readonly TextStyle OnCard = new() { Size = 34, Face = Palette.Brown };
+    public static readonly TextStyle NoteOnCard = OnCard with { Size = 28, Weight = FontWeight.Bold };
+
+    /// <summary>White, without outline: in dark bars and badges.</summary>
+    public static readonly TextStyle OnBar = new() { Size = 30 };
+
+    // Buttons.
+
+    public static readonly ButtonLook Green = Chunky(Palette.Green);
+    public static readonly ButtonLook Danger = Chunky(Palette.Red);
+    public static readonly ButtonLook Gold = Chunky(Palette.Gold);
+    public static readonly ButtonLook Orange = Chunky(Palette.Orange);
+    public static readonly ButtonLook Blue = Chunky(Palette.Blue);
+    public static readonly ButtonLook Violet = Chunky(Palette.Violet);
+    public static readonly ButtonLook Teal = Chunky(Palette.Teal);
+    public static readonly ButtonLook Grey = Chunky(Palette.Grey);
+
+    /// <summary>The one great button of a screen.</summary>
+    public static readonly ButtonLook Play = Green with { Text = Green.Text with { Size = 84 }, Padding = new(110, 20) };
+
+    /// <summary>The same colours for a square button with an icon.</summary>
+    public static ButtonLook Icon(ButtonLook look) =>
+        look with { Plate = look.Plate with { Middle = null, Gloss = 0, Corner = 32, LipHeight = 8 }, Padding = 20 };
+
+    /// <summary>A dark round button over the game, as for the pause.</summary>
+    public static readonly ButtonLook Round = new(Plate.Flat(Palette.Ink) with { Shadow = 0.4f }, OnBar) { Padding = 18 };
+
+    /// <summary>A cream button that stays in the background.</summary>
+    public static readonly ButtonLook Quiet =
+        new(new() { Top = Palette.Cream, Lip = Color.Parse("#d9c39a"), LipHeight = 8, Corner = 30, Shadow = 0.4f }, OnCard) { Padding = new(40, 16) };
+
+    // Plates.
+
+    public static readonly Plate Card = new() { Top = Palette.Cream, Lip = Palette.CreamEdge, LipHeight = 8, Corner = 46, Shadow = 0.4f };
+    public static readonly Plate LockedCard = Card with { Top = Palette.Stone, Lip = Palette.StoneEdge };
+
+    /// <summary>Behind numbers over the game.</summary>
+    public static readonly Plate Bar = Plate.Flat(Palette.Night.WithAlpha(0.82f)) with { Shadow = 0.3f };
+    public static readonly Plate Badge = Plate.Flat(Palette.Red) with { BorderWidth = 4 };
+    public static readonly Plate Cost = Plate.Flat(Palette.Blue) with { BorderWidth = 4 };
+
+    public static readonly Theme Theme = new()
+    {
+        Text = Text,
+        Button = Green,
+        ButtonOff = Grey,
+    };
+
+    /// <summary>Light from above, a lip below, and white letters outlined in a dark shade of the same colour.</summary>
+    static ButtonLook Chunky(Color color)
+    {
+        var plate = new Plate
+        {
+            Top = Color.Blend(color, Color.White, 0.28f),
+            Middle = color,
+            Bottom = Color.Blend(color, Color.Black, 0.07f),
+            Lip = Color.Blend(color, Color.Black, 0.42f),
+            LipHeight = 10,
+            Corner = 44,
+            Gloss = 0.3f,
+            Shadow = 0.4f,
+        };
+        return new(plate, new() { Size = 46, OutlineWidth = 0.085f, Outline = Color.Blend(color, Color.Black, 0.6f) });
+    }
+}
