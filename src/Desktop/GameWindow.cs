@@ -36,7 +36,15 @@ sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>In pixels, which are finer than the system's units on some displays.</summary>
-    public Vector2 Size { get; private set; }
+    public Vector2 Size
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(m_window, &width, &height);
+            return new(width, height);
+        }
+    }
 
     public float PixelsPerUnit => SDL_GetWindowPixelDensity(m_window);
     public float Dpi => SDL_GetWindowDisplayScale(m_window) * 96;
@@ -53,13 +61,7 @@ sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    public SKCanvas BeginPicture()
-    {
-        int width, height;
-        SDL_GetWindowSizeInPixels(m_window, &width, &height);
-        Size = new(width, height);
-        return m_picture.Begin(Math.Max(width, 1), Math.Max(height, 1));
-    }
+    public SKCanvas BeginPicture() => m_picture.Begin(Math.Max((int)Size.X, 1), Math.Max((int)Size.Y, 1));
 
     public void ShowPicture() => m_picture.Show();
 

@@ -68,7 +68,8 @@ sealed unsafe class WindowEvents
                 var key = Keys.Of(item.key);
                 if (key != Key.None && (!item.key.repeat || Keys.Repeats(key))) input.PressKey(key);
                 break;
-            case SDL_EventType.SDL_EVENT_KEY_UP when Keys.Of(item.key) is var released and not Key.None:
+            // A shortcut ends with its letter, also if Ctrl was let go first.
+            case SDL_EventType.SDL_EVENT_KEY_UP when Keys.Of(item.key with { mod = SDL_Keymod.SDL_KMOD_CTRL }) is var released and not Key.None:
                 input.ReleaseKey(released);
                 break;
         }
