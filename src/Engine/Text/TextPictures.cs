@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Svg.Skia;
 
 namespace Engine;
 
@@ -19,19 +18,8 @@ public sealed class TextPictures(Resources resources, Log log)
     /// <summary>The picture with this number, or none; an unknown number is reported once.</summary>
     internal SKImage? Get(int number)
     {
-        if (m_paths.TryGetValue(number, out var path)) return resources.Get(path, Read);
+        if (m_paths.TryGetValue(number, out var path)) return resources.Get(path, static file => PictureFile.Read(file, PixelHeight));
         if (m_missing.Add(number)) log.Warn($"No picture has the number {number} in texts.");
         return null;
-    }
-
-    static SKImage Read(string path)
-    {
-        if (!path.EndsWith(".svg", StringComparison.Ordinal)) return SKImage.FromEncodedData(path);
-        using var svg = new SKSvg();
-        var picture = svg.Load(path) ?? throw new InvalidDataException("This is no picture.");
-        var frame = picture.CullRect;
-        var scale = PixelHeight / frame.Height;
-        var matrix = SKMatrix.CreateScale(scale, scale).PreConcat(SKMatrix.CreateTranslation(-frame.Left, -frame.Top));
-        return SKImage.FromPicture(picture, new SKSizeI((int)MathF.Ceiling(frame.Width * scale), (int)PixelHeight), matrix);
     }
 }
