@@ -41,6 +41,7 @@ public sealed class Runtime : IDisposable
 
     public Log Log { get; }
     public Clock Clock { get; }
+    public FrameTimes Times { get; } = new();
     public RandomSource Random { get; }
     public Input Input { get; } = new();
     public Resources Resources { get; }
@@ -69,6 +70,7 @@ public sealed class Runtime : IDisposable
     /// <summary>One frame: the whole game, from the player's hands to the picture.</summary>
     public void Frame(double seconds, SKCanvas? canvas = null)
     {
+        Times.Begin();
         Clock.BeginFrame(seconds);
         Input.BeginFrame();
         Interface.HandleInput();
@@ -76,10 +78,12 @@ public sealed class Runtime : IDisposable
 
         while (Clock.TakeStep())
         {
+            Times.BeginStep();
             Schedule.Start();
             Schedule.PhysicsStep();
             Physics.Step((float)Clock.StepSeconds);
             Physics.DeliverTouches();
+            Times.EndStep();
         }
 
         Schedule.Start();
@@ -90,7 +94,9 @@ public sealed class Runtime : IDisposable
         Schedule.RemoveDoomed();
 
         Interface.Layout();
+        Times.EndLogic();
         if (canvas != null) Draw(canvas);
+        Times.EndDrawing();
         Routines.ResumeEndOfFrame();
         Scenes.Change();
         Preferences.FlushIfChanged();
