@@ -21,6 +21,7 @@ public static class DesktopGame
         using var runtime = new Runtime(new() { DataFolder = options.DataFolder, Log = log });
         using var sound = new SoundDevice(runtime.Sound, log);
         var events = new WindowEvents(window, runtime);
+        WindowIcon.Show(window, runtime.Resources);
         start(runtime);
 
         var pacer = new FramePacer(options.Unpaced ? 0 : window.ShortestFrame);
