@@ -47,10 +47,16 @@ sealed class ParticleMotion(Particles effect) : Component
         if (effect.IsPlaying) Advance(effect.IgnoresTimeScale ? Game.Clock.UnscaledFrameSeconds : Game.Clock.FrameSeconds);
     }
 
+    /// <summary>From the effect to where its particles live.</summary>
+    Matrix3x2 Place => effect.StaysInWorld ? effect.DrawnMatrix : Matrix3x2.Identity;
+
+    static float ScaleOf(Matrix3x2 place) => MathF.Sqrt(MathF.Abs(place.GetDeterminant()));
+
     void Move(float seconds)
     {
         var kept = MathF.Exp(-effect.Drag * seconds);
-        var fall = effect.Gravity * seconds;
+        // A larger effect falls faster, or it would look slow.
+        var fall = effect.Gravity * seconds * ScaleOf(Place);
         // The living close ranks in their order, so that none jumps in front of another.
         var living = 0;
         for (var i = 0; i < Count; i++)
@@ -107,8 +113,8 @@ sealed class ParticleMotion(Particles effect) : Component
             Array.Resize(ref m_particles, Math.Min(effect.MostCount, Math.Max(Count + count, 2 * m_particles.Length)));
         }
 
-        var place = effect.StaysInWorld ? effect.DrawnMatrix : Matrix3x2.Identity;
-        var scale = MathF.Sqrt(MathF.Abs(place.GetDeterminant()));
+        var place = Place;
+        var scale = ScaleOf(place);
         var turn = effect.StaysInWorld ? effect.Rotation : 0;
         for (; count > 0; count--) m_particles[Count++] = Begin(place, scale, turn);
     }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A soft ribbon that an object draws behind itself; put it below that object in the tree.</summary>
+/// <summary>A soft ribbon that an object draws behind itself; put it among that object's children, with a greater depth than what it shall pass behind.</summary>
 public sealed class Trail : SceneObject
 {
     const int MostPoints = 32;
@@ -46,14 +46,16 @@ public sealed class Trail : SceneObject
     {
         if (m_motion.Count < 2 || !Matrix3x2.Invert(DrawnMatrix, out var toObject)) return;
         var now = Runtime.Current.Clock.Time;
+        var across = Vector2.Zero;
         for (var i = 0; i < MostPoints; i++)
         {
             // Points that don't exist yet lie on the last one, where they fill nothing.
             var at = Math.Min(i, m_motion.Count - 1);
             var part = Math.Clamp((float)(now - m_motion[at].Time) / Lifetime, 0, 1);
             var along = m_motion[Math.Max(at - 1, 0)].Position - m_motion[Math.Min(at + 1, m_motion.Count - 1)].Position;
-            var side = along == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(new(-along.Y, along.X));
-            side *= Width * WidthMultiplier * WidthOverLength.Evaluate(part) / 2;
+            // Where the object stood still, the ribbon keeps its direction.
+            if (along.LengthSquared() > 1e-8f) across = Vector2.Normalize(new(-along.Y, along.X));
+            var side = across * Width * WidthMultiplier * WidthOverLength.Evaluate(part) / 2;
             var color = Colors.Evaluate(part) * painter.Shade;
             for (var j = 0; j < Across; j++)
             {

@@ -22,7 +22,8 @@ sealed class TrailMotion(Trail trail, int mostPoints) : Component
 
         // The newest point moves along until the one behind it is old enough; so the points last for the whole lifetime.
         var newest = new TrailPoint(trail.DrawnPosition, now);
-        if (Count < 2 || now - m_points[1].Time >= trail.Lifetime / (mostPoints - 2))
+        // Two points at one place would fold the ribbon.
+        if (Count < 2 || m_points[0].Position != m_points[1].Position && now - m_points[1].Time >= trail.Lifetime / (mostPoints - 2))
         {
             Count = Math.Min(Count + 1, mostPoints);
             Array.Copy(m_points, 0, m_points, 1, Count - 1);
