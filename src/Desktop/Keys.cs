@@ -47,6 +47,7 @@ static class Keys
         SDL_Keycode.SDLK_F3 => Key.F3,
         SDL_Keycode.SDLK_F4 => Key.F4,
         SDL_Keycode.SDLK_F12 => Key.F12,
+        SDL_Keycode.SDLK_LSHIFT or SDL_Keycode.SDLK_RSHIFT => Key.Shift,
         _ => Key.None,
     };
 }

@@ -19,5 +19,5 @@ public enum PointerButton { Left, Right, Middle }
 public enum Key
 {
     None, Escape, Enter, Tab, Space, Backspace, Delete, Left, Right, Up, Down, Home, End, PageUp, PageDown,
-    SelectAll, Copy, Cut, Paste, F1, F2, F3, F4, F11, F12,
+    SelectAll, Copy, Cut, Paste, F1, F2, F3, F4, F11, F12, Shift,
 }

@@ -3,11 +3,13 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Answers a click. <see cref="Control.Enabled"/> only stops the clicks, <see cref="Control.Interactable"/> also greys it.</summary>
-public class Button : Control, IPointerListener
+public class Button : Control, IPointerListener, IKeyListener
 {
     const double RiseSeconds = 0.16;
 
     readonly List<Action> m_handlers = [];
+    ButtonLook? m_greyedFrom;
+    ButtonLook? m_greyed;
     double m_releasedAt = double.NegativeInfinity;
 
     /// <summary>Handlers run in the order in which they were added.</summary>
@@ -21,11 +23,7 @@ public class Button : Control, IPointerListener
     public ButtonLook? Look
     {
         get;
-        set
-        {
-            Change(ref field, value);
-            LookChanged();
-        }
+        set => Change(ref field, value);
     }
 
     /// <summary>Held down with the pointer on it.</summary>
@@ -40,25 +38,31 @@ public class Button : Control, IPointerListener
         foreach (var handler in m_handlers.ToArray()) handler();
     }
 
-    protected ButtonLook CurrentLook
+    protected internal ButtonLook CurrentLook
     {
         get
         {
-            var theme = Runtime.Current.Interface.Theme;
-            return Interactable ? Look ?? theme.Button : theme.ButtonOff;
+            var look = Look ?? Runtime.Current.Interface.Theme.Button;
+            if (Interactable) return look;
+            if (m_greyedFrom != look) (m_greyedFrom, m_greyed) = (look, look.Greyed());
+            return m_greyed!;
         }
     }
-
-    protected virtual void LookChanged() { }
 
     bool IPointerListener.Wants(PointerAct act) => act is PointerAct.Down or PointerAct.Up or PointerAct.Clicked;
 
     void IPointerListener.Hear(in PointerEvent happened)
     {
         if (happened.Act == PointerAct.Up) m_releasedAt = Runtime.Current.Clock.UnscaledTime;
-        if (happened.Act != PointerAct.Clicked) return;
-        Runtime.Current.Interface.TellClicked(this);
-        Click();
+        if (happened.Act == PointerAct.Clicked) ClickByHand();
+    }
+
+    bool IKeyListener.Hear(Key key)
+    {
+        if (key is not (Key.Enter or Key.Space)) return false;
+        m_releasedAt = Runtime.Current.Clock.UnscaledTime;
+        ClickByHand();
+        return true;
     }
 
     /// <summary>Only the picture sinks: what the pointer touches stays where it is.</summary>
@@ -75,5 +79,11 @@ public class Button : Control, IPointerListener
             var part = (float)((Runtime.Current.Clock.UnscaledTime - m_releasedAt) / RiseSeconds);
             return part >= 1 ? 0 : 1 - Ease.OutBack(part);
         }
+    }
+
+    void ClickByHand()
+    {
+        Runtime.Current.Interface.TellClicked(this);
+        Click();
     }
 }

@@ -155,7 +155,7 @@ public class Control : SceneObject
     /// <summary>Whether the pointer stops at it, so that nothing behind it is pressed.</summary>
     public bool Solid
     {
-        get => m_solid ?? Plate != null;
+        get => m_solid ?? (Plate != null || this is IPointerListener || Components.Find<IPointerListener>() != null);
         set => m_solid = value;
     }
 
@@ -260,7 +260,7 @@ public class Control : SceneObject
             if (Children[i] is Control child && child.FindAt(place) is { } found) return found;
         }
 
-        return inside && (Solid || Components.Find<IPointerListener>() != null) ? this : null;
+        return inside && Solid ? this : null;
     }
 
     protected void Change<T>(ref T field, T value)

@@ -7,9 +7,14 @@ public sealed class Interface
 {
     readonly List<Canvas> m_canvases = [];
     readonly PointerHand m_hand;
+    readonly KeyFocus m_keys;
     bool m_tookPress;
 
-    internal Interface() => m_hand = new(this);
+    internal Interface()
+    {
+        m_hand = new(this);
+        m_keys = new(this);
+    }
 
     /// <summary>Set once by the game, before it makes controls.</summary>
     public Theme Theme { get; set; } = new();
@@ -31,8 +36,18 @@ public sealed class Interface
     /// <summary>What is being dragged, if anything.</summary>
     public Control? Dragged => m_hand.Dragged;
 
-    /// <summary>A button was clicked or invoked by key: the game plays its sound here.</summary>
-    public event Action<Button>? ButtonClicked;
+    /// <summary>A button or toggle was used, by pointer or key: the game plays its sound here.</summary>
+    public event Action<Control>? Clicked;
+
+    /// <summary>The control that the keyboard speaks to.</summary>
+    public Control? Focus
+    {
+        get => m_keys.Focus;
+        set => m_keys.Give(value, visibly: false);
+    }
+
+    /// <summary>A control used this key in this frame, so it means nothing else any more.</summary>
+    public bool Took(Key key) => m_keys.Took(key);
 
     public bool IsOver(Control control) => m_hand.IsOver(control);
 
@@ -51,9 +66,11 @@ public sealed class Interface
     {
         foreach (var canvas in m_canvases) canvas.FollowWindow(Runtime.Current.Device.ScreenSize);
         m_tookPress = false;
+        m_keys.BeginFrame();
         foreach (var item in Runtime.Current.Input.Events)
         {
             if (item.Kind <= InputKind.Wheel) m_hand.Handle(item);
+            else m_keys.Handle(item);
             if (item.Kind == InputKind.Pressed && m_hand.PressedOn != null) m_tookPress = true;
         }
 
@@ -72,7 +89,9 @@ public sealed class Interface
 
     internal void Paint(Painter painter)
     {
-        foreach (var canvas in m_canvases) painter.PaintTree(canvas, canvas.Parent?.DrawnMatrix ?? Matrix3x2.Identity, Color.White);
+        // The window counts upwards from its lower left corner, pictures downwards from the upper one.
+        var toPixels = new Matrix3x2(1, 0, 0, -1, 0, Runtime.Current.Device.ScreenSize.Y);
+        foreach (var canvas in m_canvases) painter.PaintTree(canvas, toPixels, Color.White);
     }
 
     internal static float ScaleFor(Vector2 window) => Math.Min(window.X / Canvas.Reference.X, window.Y / Canvas.Reference.Y);
@@ -86,7 +105,6 @@ public sealed class Interface
 
     internal void Remove(Canvas canvas) => m_canvases.Remove(canvas);
 
-    internal void TellClicked(Button button) => ButtonClicked?.Invoke(button);
+    internal void TellClicked(Control control) => Clicked?.Invoke(control);
 
-    internal void FocusByPointer(Control? control) { }
 }

@@ -6,6 +6,7 @@ namespace Engine;
 public class Label : Control
 {
     TextLayout? m_layout;
+    TextStyle? m_style;
     // The room the text was broken for; 0 is no limit.
     Vector2 m_room;
 
@@ -32,6 +33,8 @@ public class Label : Control
         set => Renew(ref field, value);
     }
 
+    protected virtual TextStyle Style => Look ?? Runtime.Current.Interface.Theme.Text;
+
     protected override bool FitsByDefault => true;
 
     protected override float ContentLength(int axis) => axis == 0
@@ -57,9 +60,10 @@ public class Label : Control
 
     TextLayout LayOutText(Vector2 room)
     {
-        if (m_layout != null && StaysSame(0) && StaysSame(1)) return m_layout;
-        m_room = room;
-        return m_layout = new TextLayout(Text, Look ?? Runtime.Current.Interface.Theme.Text, room.X, room.Y);
+        var style = Style;
+        if (m_layout != null && m_style == style && StaysSame(0) && StaysSame(1)) return m_layout;
+        (m_room, m_style) = (room, style);
+        return m_layout = new TextLayout(Text, style, room.X, room.Y);
 
         // Any room between what the text takes and what it was given leaves it as it is.
         bool StaysSame(int axis) =>

@@ -30,5 +30,16 @@ public sealed record Plate
 
     public static Plate Flat(Color color, float corner = 1000) => new() { Top = color, Corner = corner };
 
+    /// <summary>The same body without colour.</summary>
+    public Plate Greyed() => this with { Top = Grey(Top), Middle = Grey(Middle), Bottom = Grey(Bottom), Lip = Grey(Lip) };
+
     public void Paint(Painter painter, Rect area, float sink = 0) => Runtime.Current.Interface.Plates.Paint(painter, this, area, sink);
+
+    internal static Color Grey(Color color)
+    {
+        var light = 0.3f * color.R + 0.5f * color.G + 0.2f * color.B;
+        return new(0.25f + 0.65f * light, 0.29f + 0.65f * light, 0.34f + 0.65f * light, color.A);
+    }
+
+    static Color? Grey(Color? color) => color is { } some ? Grey(some) : null;
 }

@@ -11,7 +11,7 @@ sealed class PlatePainter : IDisposable
     readonly SKPaint m_paint = new() { IsAntialias = true };
     readonly SKPaint m_shadow = new() { IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, ShadowBlur) };
     // Blends over a height of 1: the canvas is stretched to the height of the plate.
-    readonly Dictionary<Plate, SKShader> m_blends = new(ReferenceEqualityComparer.Instance);
+    readonly Dictionary<Plate, SKShader> m_blends = [];
     SKColorFilter? m_tint;
     Color m_tintColor = Color.White;
 

@@ -81,7 +81,7 @@ sealed class PointerHand(Interface owner)
         PressedOn = Over;
         m_pressPlace = m_place;
         Pressed = Find(Over, PointerAct.Down) ?? Find(Over, PointerAct.Clicked) ?? Find(Over, PointerAct.Up);
-        owner.FocusByPointer(Over);
+        owner.Focus = FindWriting(Over);
         Tell(Pressed, new(PointerAct.Down, m_place));
     }
 
@@ -117,6 +117,16 @@ sealed class PointerHand(Interface owner)
         m_dropTarget = Find(Over, PointerAct.Dropped);
         if (m_dropTarget != dragged) Tell(m_dropTarget, new(PointerAct.Dropped, m_place, Dragged: dragged));
         Tell(dragged, new(PointerAct.DragEnded, m_place, Dragged: dragged));
+    }
+
+    static Control? FindWriting(Control? from)
+    {
+        for (var at = from; at != null; at = at.Parent as Control)
+        {
+            if (at is IKeyListener { TakesKeysWhenPressed: true } && at.TakesInput) return at;
+        }
+
+        return null;
     }
 
     /// <summary>The nearest control from here upwards that listens. A control that takes no input still keeps others from getting it.</summary>

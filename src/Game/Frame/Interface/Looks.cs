@@ -54,12 +54,28 @@ public static class Looks
     public static readonly Plate Badge = Plate.Flat(Palette.Red) with { BorderWidth = 4 };
     public static readonly Plate Cost = Plate.Flat(Palette.Blue) with { BorderWidth = 4 };
 
+    /// <summary>What fills progress bars: collected stars, experience.</summary>
+    public static readonly Plate GoldFilling = Filling(Palette.Gold);
+    public static readonly Plate GreenFilling = Filling(Palette.Green);
+
     public static readonly Theme Theme = new()
     {
         Text = Text,
         Button = Green,
-        ButtonOff = Grey,
+        Groove = Plate.Flat(Palette.DarkBrown),
+        Filling = GreenFilling,
+        Knob = new() { Top = Color.White, Bottom = Color.Parse("#e4e9ee"), Corner = 1000, Shadow = 0.45f },
+        Badge = Badge,
+        BadgeText = OnBar with { Size = 27 },
+        Input = new() { Top = Color.White, Corner = 26, Border = Palette.CreamEdge, BorderWidth = 5 },
+        InputText = OnCard with { Alignment = TextAlignment.Left },
+        Selection = Color.Parse("#ffdf8a"),
+        ScrollGroove = Plate.Flat(Palette.DarkBrown.WithAlpha(0.15f)),
+        ScrollThumb = Plate.Flat(Palette.CreamEdge),
+        Focus = Plate.Flat(Color.Clear, 48) with { Border = Color.White, BorderWidth = 6 },
     };
+
+    static Plate Filling(Color color) => new() { Top = Color.Blend(color, Color.White, 0.4f), Bottom = color, Corner = 1000 };
 
     /// <summary>Light from above, a lip below, and white letters outlined in a dark shade of the same colour.</summary>
     static ButtonLook Chunky(Color color)

@@ -1,0 +1,190 @@
+using System.Numerics;
+using Engine;
+
+namespace Tumbloo.Tests.Screens;
+
+public sealed class PointerTests : IDisposable
+{
+    readonly TestGame m_game = new();
+    readonly List<string> m_heard = [];
+    readonly Canvas m_canvas;
+    readonly Input m_input;
+
+    public PointerTests()
+    {
+        m_game.Runtime.Device.ScreenSize = new(1920, 1080);
+        m_canvas = m_game.Add(new Canvas());
+        m_input = m_game.Runtime.Input;
+    }
+
+    public void Dispose() => m_game.Dispose();
+
+    [Theory]
+    [InlineData("", 1)]
+    [InlineData("button not enabled", 0)]
+    [InlineData("button not interactable", 0)]
+    [InlineData("group not enabled", 0)]
+    [InlineData("covered by a card", 0)]
+    [InlineData("covered by a label", 1)]
+    [InlineData("covered by a canvas above", 0)]
+    [InlineData("beside it", 0)]
+    public void A_click_goes_where_a_person_clicks_and_only_with_both_switches_on(string hindrance, int clicks)
+    {
+        var button = new Button { Size = new(200, 100), Offset = new(0, 300) };
+        var group = m_game.Runtime.Scenes.Add(new Control { Anchors = Anchors.Fill, Children = { button } }, m_canvas);
+        var count = 0;
+        button.Clicked += () => count++;
+        var cover = new Control { Anchors = Anchors.Fill, Plate = Looks.Card };
+        switch (hindrance)
+        {
+            case "button not enabled": button.Enabled = false; break;
+            case "button not interactable": button.Interactable = false; break;
+            case "group not enabled": group.Enabled = false; break;
+            case "covered by a card": m_canvas.Children.Add(cover); break;
+            case "covered by a label": m_canvas.Children.Add(new Label { Anchors = Anchors.Fill, Text = "" }); break;
+            case "covered by a canvas above":
+                m_game.Add(new Canvas { Order = 5, Children = { cover } });
+                m_game.Add(new Canvas { Order = -5 });
+                break;
+            case "beside it": button.Offset += new Vector2(0, 101); break;
+        }
+
+        // Press and release arrive in one frame.
+        m_input.PressPointer(new(960, 840));
+        m_input.ReleasePointer(new(960, 840));
+        m_game.Frame();
+        Assert.Equal(clicks, count);
+    }
+
+    [Fact]
+    public void Handlers_run_in_order_and_a_release_outside_is_no_click()
+    {
+        var button = m_game.Runtime.Scenes.Add(new Button { Size = new(200, 100) }, m_canvas);
+        button.Clicked += () => m_heard.Add("first");
+        button.Clicked += () => m_heard.Add("second");
+        m_input.PressPointer(new(960, 540));
+        m_game.Frame();
+        Assert.True(button.IsHeld);
+        Assert.True(m_game.Runtime.Interface.HasPointer);
+        m_input.ReleasePointer(new(100, 100));
+        m_game.Frame();
+        Expect();
+        Assert.False(m_game.Runtime.Interface.HasPointer);
+
+        button.Click();
+        Expect("first", "second");
+        button.RemoveAllHandlers();
+        button.Click();
+        Expect();
+    }
+
+    [Fact]
+    public void A_drag_stays_with_the_pressed_control_until_its_receiver_is_switched_off()
+    {
+        var events = Listen(new Control { Size = new(100) }, "spell");
+        Listen(new Control { Size = new(100), Offset = new(300, 0) }, "slot");
+
+        m_input.PressPointer(new(960, 540));
+        m_input.MovePointer(new(1100, 540));
+        m_input.MovePointer(new(1260, 540));
+        m_input.ReleasePointer(new(1260, 540));
+        m_game.Frame();
+        Expect(
+            "spell Entered", "spell Down", "spell Left", "spell DragBegan", "spell Dragged",
+            "slot Entered", "spell Dragged", "spell Up", "slot Dropped", "spell DragEnded");
+
+        m_input.PressPointer(new(960, 540));
+        m_game.Frame();
+        m_heard.Clear();
+        events.Enabled = false;
+        m_input.MovePointer(new(960, 800));
+        m_input.ReleasePointer(new(960, 800));
+        m_game.Frame();
+        Expect();
+    }
+
+    [Fact]
+    public void A_list_dragged_by_a_button_moves_and_comes_back_from_beyond_its_ends()
+    {
+        var content = new Column { Anchors = Anchors.FillWidth() };
+        for (var i = 0; i < 10; i++) content.Children.Add(new Button { Size = new(300, 100) });
+        ((Button)content.Children[2]).Clicked += () => m_heard.Add("clicked");
+        var view = m_game.Runtime.Scenes.Add(new ScrollView { Size = new(400), Content = content }, m_canvas);
+        m_game.Frame();
+        Assert.Equal(1, view.ScrollPosition.Y);
+
+        // Downwards beyond the upper end: it gives way, but less than the hand moves.
+        m_input.PressPointer(new(960, 680));
+        m_input.MovePointer(new(960, 480));
+        m_game.Frame();
+        Assert.InRange(view.ScrollPosition.Y, 1.01f, 1.3f);
+        m_input.ReleasePointer(new(960, 480));
+        m_game.Play(1);
+        Assert.Equal(1, view.ScrollPosition.Y, 3);
+
+        m_input.PressPointer(new(960, 480));
+        m_input.MovePointer(new(960, 680));
+        m_input.ReleasePointer(new(960, 480));
+        m_input.PressPointer(new(960, 480));
+        m_input.MovePointer(new(960, 680));
+        m_input.ReleasePointer(new(960, 680));
+        m_game.Frame();
+        Assert.InRange(view.ScrollPosition.Y, 0.3f, 0.9f);
+
+        m_input.TurnWheel(new(960, 540), new(0, -50));
+        m_game.Play(2);
+        Assert.Equal(0, view.ScrollPosition.Y, 3);
+        Expect();
+    }
+
+    [Fact]
+    public void Keys_go_from_control_to_control_and_write_into_the_focused_one()
+    {
+        var input = new TextInput { Limit = 5 };
+        var button = new Button { Size = new(100) };
+        button.Clicked += () => m_heard.Add("clicked");
+        input.Changed += m_heard.Add;
+        m_canvas.Children.Add(new Column { Children = { input, button } });
+
+        m_input.PressKey(Key.Tab);
+        m_input.Type("Gluboo");
+        m_input.PressKey(Key.Left);
+        m_input.PressKey(Key.Backspace);
+        m_input.PressKey(Key.SelectAll);
+        m_input.PressKey(Key.Copy);
+        m_input.PressKey(Key.Delete);
+        m_input.PressKey(Key.Paste);
+        m_input.PressKey(Key.Tab);
+        m_input.PressKey(Key.Enter);
+        m_input.PressKey(Key.Escape);
+        m_game.Frame();
+        Expect("Glubo", "Gluo", "", "Gluo", "clicked");
+        Assert.False(m_game.Runtime.Interface.Took(Key.Escape));
+    }
+
+    PointerEvents Listen(Control control, string name)
+    {
+        var events = control.Components.Add<PointerEvents>();
+        void Hear(PointerEvent happened) => m_heard.Add($"{name} {happened.Act}");
+        events.Entered += Hear;
+        events.Left += Hear;
+        events.Down += Hear;
+        events.Up += Hear;
+        if (name == "slot") events.Dropped += Hear;
+        if (name == "spell")
+        {
+            events.DragBegan += Hear;
+            events.Dragged += Hear;
+            events.DragEnded += Hear;
+        }
+
+        m_canvas.Children.Add(control);
+        return events;
+    }
+
+    void Expect(params string[] heard)
+    {
+        Assert.Equal(heard, m_heard);
+        m_heard.Clear();
+    }
+}
