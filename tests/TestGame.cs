@@ -41,6 +41,6 @@ public sealed class TestGame : IDisposable
     public void Dispose()
     {
         Runtime.Dispose();
-        Assert.Empty(m_errors);
+        Assert.True(m_errors.Count == 0, string.Join('\n', m_errors.Select(entry => entry.Exception?.ToString() ?? entry.Text)));
     }
 }

@@ -27,6 +27,7 @@ public sealed class Runtime : IDisposable
         Schedule = new(Clock, Report);
         Routines = new(Clock, Report);
         Context = new(Report);
+        Physics = new(Report);
         t_current = this;
         SynchronizationContext.SetSynchronizationContext(Context);
         Scenes = new(this);
@@ -51,7 +52,7 @@ public sealed class Runtime : IDisposable
     public SceneSet Scenes { get; }
     public RoutineRunner Routines { get; }
     public Interface Interface { get; } = new();
-    public PhysicsWorld Physics { get; } = new();
+    public PhysicsWorld Physics { get; }
     public SoundMixer Sound { get; } = new();
     public RuntimeContext Context { get; }
     public Schedule Schedule { get; }

@@ -1,0 +1,252 @@
+using System.Numerics;
+using nkast.Aether.Physics2D.Dynamics;
+using Core = nkast.Aether.Physics2D.Dynamics.Body;
+
+namespace Engine;
+
+public enum BodyKind
+{
+    /// <summary>Moved by forces and touches.</summary>
+    Dynamic,
+    /// <summary>Moved by its velocity alone; pushes others and isn't pushed.</summary>
+    Kinematic,
+    Static,
+}
+
+/// <summary>Makes its object move by the laws of physics. The colliders on the object and below it give it a shape.</summary>
+public sealed class Body : Component, IBlendedPose
+{
+    Core? m_core;
+    BodyKind m_kind;
+    float m_mass = 1;
+    float m_gravityScale = 1;
+    bool m_rotationLocked;
+    bool m_maySleep;
+
+    // The pose as physics knows it, and as it was one step earlier, for drawing in between.
+    Vector2 m_position;
+    float m_rotation;
+    Vector2 m_localPosition;
+    float m_localRotation;
+    Vector2 m_previousLocalPosition;
+    float m_previousLocalRotation;
+
+    (Vector2 position, float rotation)? m_target;
+    (Vector2 velocity, float spin) m_beforeTarget;
+
+    public BodyKind Kind
+    {
+        get => m_kind;
+        set
+        {
+            if (m_kind == value) return;
+            m_kind = value;
+            Core.BodyType = CoreKind;
+            RestoreMass();
+        }
+    }
+
+    /// <summary>Stays as set, whatever happens to shape and size.</summary>
+    public float Mass
+    {
+        get => m_mass;
+        set
+        {
+            m_mass = value;
+            RestoreMass();
+        }
+    }
+
+    /// <summary>In units per second.</summary>
+    public Vector2 Velocity
+    {
+        get => Core.LinearVelocity.FromPhysics();
+        set => Core.LinearVelocity = value.ToPhysics();
+    }
+
+    /// <summary>In degrees per second, counter-clockwise.</summary>
+    public float Spin
+    {
+        get => Core.AngularVelocity * PhysicsMath.RadiansToDegrees;
+        set => Core.AngularVelocity = value * PhysicsMath.DegreesToRadians;
+    }
+
+    /// <summary>The part of its velocity that it loses each second, roughly.</summary>
+    public float Drag
+    {
+        get => Core.LinearDamping;
+        set => Core.LinearDamping = value;
+    }
+
+    public float SpinDrag
+    {
+        get => Core.AngularDamping;
+        set => Core.AngularDamping = value;
+    }
+
+    public float GravityScale
+    {
+        get => m_gravityScale;
+        set
+        {
+            m_gravityScale = value;
+            Core.IgnoreGravity = value != 1;
+        }
+    }
+
+    public bool RotationLocked
+    {
+        get => m_rotationLocked;
+        set
+        {
+            if (m_rotationLocked == value) return;
+            m_rotationLocked = value;
+            Core.FixedRotation = value;
+            RestoreMass();
+        }
+    }
+
+    /// <summary>A resting body may fall asleep and then misses sensors and changes of gravity: only for things nobody waits for.</summary>
+    public bool MaySleep
+    {
+        get => m_maySleep;
+        set => Core.SleepingAllowed = m_maySleep = value;
+    }
+
+    // A force acts for one step: it changes the velocity by force / mass × step.
+
+    public void AddForce(Vector2 force) => Core.ApplyForce(force.ToPhysics());
+
+    /// <summary>In the body's own frame: upwards is where its head points.</summary>
+    public void AddRelativeForce(Vector2 force) => Core.ApplyForce(Core.GetWorldVector(force.ToPhysics()));
+
+    public void AddTorque(float torque) => Core.ApplyTorque(torque);
+
+    public void AddImpulse(Vector2 impulse) => Core.ApplyLinearImpulse(impulse.ToPhysics());
+
+    public void AddImpulse(Vector2 impulse, Vector2 at) => Core.ApplyLinearImpulse(impulse.ToPhysics(), at.ToPhysics());
+
+    /// <summary>Goes there in the next step, pushing what stands in the way, and then has the velocity it had before.</summary>
+    public void MoveTo(Vector2 position, float rotation) => m_target = (position, rotation);
+
+    internal Core Core
+    {
+        get
+        {
+            if (m_core != null) return m_core;
+            m_core = new Core
+            {
+                BodyType = CoreKind,
+                SleepingAllowed = m_maySleep,
+                FixedRotation = m_rotationLocked,
+                LinearDamping = 0,
+                AngularDamping = 0.05f,
+                Tag = this,
+            };
+            return m_core;
+        }
+    }
+
+    protected internal override void Created()
+    {
+        Runtime.Current.Physics.Add(this);
+        TakePose();
+        RestoreMass();
+    }
+
+    protected internal override void OnEnabled()
+    {
+        Core.Enabled = true;
+        TakePose();
+        Object.BlendedPose = this;
+    }
+
+    protected internal override void OnDisabled()
+    {
+        Core.Enabled = false;
+        Object.BlendedPose = null;
+    }
+
+    protected internal override void Destroyed() => Runtime.Current.Physics.Remove(this);
+
+    internal void RestoreMass()
+    {
+        if (m_kind == BodyKind.Dynamic) Core.Mass = m_mass;
+    }
+
+    /// <summary>Before a step: what the game moved by hand stands there at once.</summary>
+    internal void BeginStep(Vector2 gravity, float seconds)
+    {
+        if (Object.Position != m_position || Object.Rotation != m_rotation) TakePose();
+        if (m_target is { } target)
+        {
+            m_beforeTarget = (Velocity, Spin);
+            Velocity = (target.position - m_position) / seconds;
+            Spin = (target.rotation - m_rotation) / seconds;
+            Core.IgnoreGravity = true;
+        }
+        else if (m_gravityScale != 1 && m_kind == BodyKind.Dynamic)
+        {
+            AddForce(gravity * (m_gravityScale * m_mass));
+        }
+    }
+
+    /// <summary>After a step: the object stands where its body is.</summary>
+    internal void EndStep()
+    {
+        if (m_target != null)
+        {
+            m_target = null;
+            (Velocity, Spin) = m_beforeTarget;
+            Core.IgnoreGravity = m_gravityScale != 1;
+        }
+
+        m_previousLocalPosition = m_localPosition;
+        m_previousLocalRotation = m_localRotation;
+        var position = Core.Position.FromPhysics();
+        var rotation = Core.Rotation * PhysicsMath.RadiansToDegrees;
+        if (position == m_corePosition && rotation == m_coreRotation) return;
+        (m_corePosition, m_coreRotation) = (position, rotation);
+        Object.Position = position;
+        Object.Rotation = rotation;
+        RememberPose();
+    }
+
+    // As physics reported it last, which can differ by a rounding from what the object says.
+    Vector2 m_corePosition;
+    float m_coreRotation;
+
+    bool IBlendedPose.TryGet(out Vector2 position, out float rotation)
+    {
+        position = m_localPosition;
+        rotation = m_localRotation;
+        if (Object.LocalPosition != m_localPosition || Object.LocalRotation != m_localRotation) return false;
+        var blend = Runtime.Current.Clock.Blend;
+        position = Vector2.Lerp(m_previousLocalPosition, m_localPosition, blend);
+        rotation = m_previousLocalRotation + (m_localRotation - m_previousLocalRotation) * blend;
+        return true;
+    }
+
+    BodyType CoreKind => m_kind switch
+    {
+        BodyKind.Dynamic => BodyType.Dynamic,
+        BodyKind.Kinematic => BodyType.Kinematic,
+        _ => BodyType.Static,
+    };
+
+    void TakePose()
+    {
+        Core.SetTransform(Object.Position.ToPhysics(), Object.Rotation * PhysicsMath.DegreesToRadians);
+        m_corePosition = Core.Position.FromPhysics();
+        m_coreRotation = Core.Rotation * PhysicsMath.RadiansToDegrees;
+        RememberPose();
+        m_previousLocalPosition = m_localPosition;
+        m_previousLocalRotation = m_localRotation;
+    }
+
+    void RememberPose()
+    {
+        (m_position, m_rotation) = (Object.Position, Object.Rotation);
+        (m_localPosition, m_localRotation) = (Object.LocalPosition, Object.LocalRotation);
+    }
+}
