@@ -3,21 +3,21 @@ using Svg.Skia;
 
 namespace Engine;
 
-/// <summary>Reads a drawn (SVG) or painted picture file as an image of pixels.</summary>
+/// <summary>Reads drawn (SVG) and painted picture files.</summary>
 static class PictureFile
 {
-    public static SKImage Read(string path, float pixelHeight)
-    {
-        if (!path.EndsWith(".svg", StringComparison.OrdinalIgnoreCase))
-        {
-            return SKImage.FromEncodedData(path) ?? throw new InvalidDataException("This is no picture.");
-        }
+    public static bool IsDrawing(string file) => file.EndsWith(".svg", StringComparison.OrdinalIgnoreCase);
 
+    public static SKPicture ReadDrawing(string file)
+    {
         using var svg = new SKSvg();
-        var picture = svg.Load(path) ?? throw new InvalidDataException("This is no picture.");
-        var frame = picture.CullRect;
-        var scale = pixelHeight / frame.Height;
-        var matrix = SKMatrix.CreateScale(scale, scale).PreConcat(SKMatrix.CreateTranslation(-frame.Left, -frame.Top));
-        return SKImage.FromPicture(picture, new SKSizeI((int)MathF.Ceiling(frame.Width * scale), (int)MathF.Ceiling(pixelHeight)), matrix);
+        // The reader's own picture goes with it; a copy stays.
+        using var recorder = new SKPictureRecorder();
+        var picture = svg.Load(file) ?? throw new InvalidDataException("This is no drawing.");
+        recorder.BeginRecording(picture.CullRect).DrawPicture(picture);
+        return recorder.EndRecording();
     }
+
+    public static SKImage ReadPainting(string file) =>
+        SKImage.FromEncodedData(file) ?? throw new InvalidDataException("This is no picture.");
 }

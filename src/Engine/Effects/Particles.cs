@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>Many small pictures that are thrown out, fly and fade: dust, leaves, sparks, rain.</summary>
 public sealed class Particles : SceneObject
 {
+    const string Dot = "Art/Effects/Dot.svg";
+
     readonly ParticleMotion m_motion;
 
     public Particles() : this("") { }
@@ -90,6 +92,20 @@ public sealed class Particles : SceneObject
 
     protected internal override void Paint(Painter painter)
     {
-        if (Count > 0) Runtime.Current.Managers.Get<ParticleBrush>().Draw(painter, this, m_motion.Living);
+        if (Count == 0 || Engine.Picture.At(Picture ?? Dot) is not { } picture) return;
+        var matrix = painter.Matrix;
+        if (StaysInWorld)
+        {
+            if (!Matrix3x2.Invert(DrawnMatrix, out var toObject)) return;
+            matrix = toObject * matrix;
+        }
+
+        foreach (ref readonly var particle in m_motion.Living)
+        {
+            var part = particle.Age / particle.Life;
+            var size = particle.Size * (SizeOverLife?.Evaluate(part) ?? 1);
+            var color = ColorOverLife is { } colors ? particle.Color * colors.Evaluate(part) : particle.Color;
+            painter.Draw(picture, MatrixOf(particle.Position, particle.Rotation, Vector2.One) * matrix, new(size * picture.Aspect, size), color);
+        }
     }
 }

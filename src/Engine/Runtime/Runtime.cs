@@ -57,6 +57,9 @@ public sealed class Runtime : IDisposable
     public RuntimeContext Context { get; }
     public Schedule Schedule { get; }
 
+    /// <summary>The living cameras; each draws over what the one before it drew.</summary>
+    internal List<Camera> Cameras { get; } = [];
+
     /// <summary>Small values that the player keeps from one start to the next.</summary>
     public Preferences Preferences { get; }
     public PersistentFiles Files { get; }
@@ -128,6 +131,7 @@ public sealed class Runtime : IDisposable
         Preferences.Dispose();
         Files.Dispose();
         Fonts.Dispose();
+        m_painter.Dispose();
         SynchronizationContext.SetSynchronizationContext(m_outerContext);
         t_current = null;
     }
@@ -135,7 +139,14 @@ public sealed class Runtime : IDisposable
     void Draw(SKCanvas canvas)
     {
         m_painter.Begin(canvas);
-        foreach (var scene in Scenes.Loaded) m_painter.PaintTree(scene.Root, Matrix3x2.Identity, Color.White);
+        foreach (var camera in Cameras)
+        {
+            if (camera.Background is { } color) canvas.Clear(new SKColorF(color.R, color.G, color.B, color.A));
+            foreach (var scene in Scenes.Loaded) m_painter.PaintTree(scene.Root, camera.ToPixels, Color.White, camera.Layers);
+            m_painter.PaintTree(Scenes.Lasting.Root, camera.ToPixels, Color.White, camera.Layers);
+        }
+
         Interface.Paint(m_painter);
+        m_painter.End();
     }
 }

@@ -6,6 +6,7 @@ namespace Engine;
 public sealed class ObjectList(SceneObject owner) : IReadOnlyList<SceneObject>
 {
     readonly List<SceneObject> m_items = [];
+    List<SceneObject>? m_farthestFirst;
 
     public int Count => m_items.Count;
     public SceneObject this[int index] => m_items[index];
@@ -19,11 +20,35 @@ public sealed class ObjectList(SceneObject owner) : IReadOnlyList<SceneObject>
     {
         if (!m_items.Remove(child)) throw new ArgumentException($"{child.Name} is no child of {owner.Name}.");
         m_items.Insert(Math.Clamp(index, 0, m_items.Count), child);
+        ForgetDepths();
         owner.ChildrenChanged();
     }
 
-    internal void Insert(SceneObject child) => m_items.Add(child);
-    internal void Remove(SceneObject child) => m_items.Remove(child);
+    /// <summary>In the order in which they are drawn.</summary>
+    internal List<SceneObject> FarthestFirst
+    {
+        get
+        {
+            if (m_farthestFirst != null) return m_farthestFirst;
+            // Most families have no depths and are drawn as they stand.
+            var isFlat = m_items.TrueForAll(static item => item.Depth == 0);
+            return m_farthestFirst = isFlat ? m_items : [.. m_items.OrderByDescending(static item => item.Depth)];
+        }
+    }
+
+    internal void ForgetDepths() => m_farthestFirst = null;
+
+    internal void Insert(SceneObject child)
+    {
+        m_items.Add(child);
+        ForgetDepths();
+    }
+
+    internal void Remove(SceneObject child)
+    {
+        m_items.Remove(child);
+        ForgetDepths();
+    }
 
     public List<SceneObject>.Enumerator GetEnumerator() => m_items.GetEnumerator();
     IEnumerator<SceneObject> IEnumerable<SceneObject>.GetEnumerator() => m_items.GetEnumerator();

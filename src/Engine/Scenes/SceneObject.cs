@@ -112,7 +112,7 @@ public class SceneObject
         {
             if (field == value) return;
             field = value;
-            m_parent?.ChildrenChanged();
+            m_parent?.Children.ForgetDepths();
         }
     }
 

@@ -18,7 +18,7 @@ public sealed class TextPictures(Resources resources, Log log)
     /// <summary>The picture with this number, or none; an unknown number is reported once.</summary>
     internal SKImage? Get(int number)
     {
-        if (m_paths.TryGetValue(number, out var path)) return resources.Get(path, static file => PictureFile.Read(file, PixelHeight));
+        if (m_paths.TryGetValue(number, out var path)) return resources.Get(path, static file => new Picture(file).ToImage(PixelHeight));
         if (m_missing.Add(number)) log.Warn($"No picture has the number {number} in texts.");
         return null;
     }

@@ -1,0 +1,88 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Collects tinted four-cornered pieces of one page, to draw them in as few calls as possible.</summary>
+sealed class QuadBatch
+{
+    // The drawing library takes whole arrays only, so there is one set of arrays for each of a few lengths.
+    readonly Portion[] m_portions = [new(1024), new(128), new(16), new(2)];
+    readonly SKPoint[] m_places = new SKPoint[4 * 1024];
+    readonly SKPoint[] m_pixels = new SKPoint[4 * 1024];
+    readonly SKColor[] m_colors = new SKColor[4 * 1024];
+    PicturePage? m_page;
+    int m_count;
+
+    public bool IsEmpty => m_count == 0;
+
+    /// <summary>The corners in the order upper left, upper right, lower right, lower left.</summary>
+    public void Add(SKCanvas canvas, in PictureRegion region, ReadOnlySpan<Vector2> corners, Color tint)
+    {
+        if (m_page != region.Page || m_count == 1024) Flush(canvas);
+        m_page = region.Page;
+        var at = m_count++ * 4;
+        var color = (SKColor)new SKColorF(tint.R, tint.G, tint.B, tint.A);
+        for (var i = 0; i < 4; i++)
+        {
+            m_places[at + i] = new(corners[i].X, corners[i].Y);
+            m_colors[at + i] = color;
+        }
+
+        var (left, top, right, bottom) = (region.X, region.Y, region.X + region.Width, region.Y + region.Height);
+        m_pixels[at] = new(left, top);
+        m_pixels[at + 1] = new(right, top);
+        m_pixels[at + 2] = new(right, bottom);
+        m_pixels[at + 3] = new(left, bottom);
+    }
+
+    public void Flush(SKCanvas canvas)
+    {
+        if (m_count == 0) return;
+        canvas.ResetMatrix();
+        var done = 0;
+        foreach (var portion in m_portions)
+        {
+            // What is left over goes into the smallest portion, with empty pieces behind it.
+            while (m_count - done >= portion.Length || (portion == m_portions[^1] && done < m_count))
+            {
+                var count = Math.Min(portion.Length, m_count - done);
+                portion.Draw(canvas, m_places, m_pixels, m_colors, done, count, m_page!.Paint);
+                done += count;
+            }
+        }
+
+        m_count = 0;
+    }
+
+    sealed class Portion
+    {
+        readonly SKPoint[] m_places;
+        readonly SKPoint[] m_pixels;
+        readonly SKColor[] m_colors;
+        readonly ushort[] m_corners;
+
+        public Portion(int length)
+        {
+            Length = length;
+            m_places = new SKPoint[length * 4];
+            m_pixels = new SKPoint[length * 4];
+            m_colors = new SKColor[length * 4];
+            m_corners = new ushort[length * 6];
+            ReadOnlySpan<int> order = [0, 1, 2, 0, 2, 3];
+            for (var i = 0; i < m_corners.Length; i++) m_corners[i] = (ushort)(i / 6 * 4 + order[i % 6]);
+        }
+
+        public int Length { get; }
+
+        public void Draw(SKCanvas canvas, SKPoint[] places, SKPoint[] pixels, SKColor[] colors, int from, int count, SKPaint paint)
+        {
+            Array.Copy(places, from * 4, m_places, 0, count * 4);
+            Array.Copy(pixels, from * 4, m_pixels, 0, count * 4);
+            Array.Copy(colors, from * 4, m_colors, 0, count * 4);
+            Array.Clear(m_places, count * 4, m_places.Length - count * 4);
+            using var vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, m_places, m_pixels, m_colors, m_corners);
+            canvas.DrawVertices(vertices, SKBlendMode.Modulate, paint);
+        }
+    }
+}
