@@ -124,9 +124,6 @@ public sealed class PointerTests : IDisposable
 
         m_input.PressPointer(new(960, 480));
         m_input.MovePointer(new(960, 680));
-        m_input.ReleasePointer(new(960, 480));
-        m_input.PressPointer(new(960, 480));
-        m_input.MovePointer(new(960, 680));
         m_input.ReleasePointer(new(960, 680));
         m_game.Frame();
         Assert.InRange(view.ScrollPosition.Y, 0.3f, 0.9f);

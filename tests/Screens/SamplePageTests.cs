@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using SkiaSharp;
 
 namespace Tumbloo.Tests.Screens;
 
@@ -11,7 +12,8 @@ public sealed class SamplePageTests
         using var game = new TestGame();
         game.Runtime.Interface.Theme = Looks.Theme;
         game.Runtime.Device.ScreenSize = new(width, height);
-        game.Add(SamplePage());
+        var page = game.Add(SamplePage());
+        game.Runtime.Input.PressPointer(page.FindChild("held")!.Position);
         game.Play(0.5);
         Pictures.Save(game.Runtime, $"controls-{height}");
     }
@@ -20,40 +22,109 @@ public sealed class SamplePageTests
     {
         Children =
         {
+            new Sky { Anchors = Anchors.Fill },
             new Row
             {
-                Place = Places.Top,
-                Offset = new(0, -40),
-                Spacing = 30,
+                Place = Places.UpperRight,
+                Offset = new(-64, -30),
+                Spacing = 44,
+                Children = { Number("8/10"), Number("1,250"), Number("86") },
+            },
+            new Column
+            {
+                Place = Places.UpperLeft,
+                Offset = new(36, -150),
+                Spacing = 28,
                 Children =
                 {
-                    new TextButton { Text = "Green", Look = Looks.Green },
-                    new TextButton { Text = "Danger", Look = Looks.Danger },
-                    new TextButton { Text = "Gold", Look = Looks.Gold },
-                    new TextButton { Text = "Blue", Look = Looks.Blue },
-                    new TextButton { Text = "Violet", Look = Looks.Violet },
-                    new TextButton { Text = "Teal", Look = Looks.Teal },
-                    new TextButton { Text = "Off", Interactable = false },
+                    Icon(Looks.Orange, ""),
+                    Icon(Looks.Violet, "2"),
+                    Icon(Looks.Teal, "12"),
                 },
             },
-            new TextButton { Text = "PLAY", Look = Looks.Play, Place = Places.Bottom, Offset = new(0, 100) },
-            new TextButton { Text = "Origin  Lv 3", Look = Looks.Quiet, Place = Places.LowerLeft, Offset = new(110, 38) },
             new Column
             {
                 Plate = Looks.Card,
+                Size = new(600, 560),
+                Offset = new(-420, 40),
                 Padding = 40,
+                Spacing = 22,
+                Children =
+                {
+                    new Label { Text = "Settings", Look = Looks.Title },
+                    Setting("Music", new Toggle { IsOn = true }),
+                    Setting("Sound", new Toggle()),
+                    Setting("Volume", new Slider { Value = 0.6f, Width = 300 }),
+                    new TextInput { Text = "Pebble77", Anchors = Anchors.FillWidth() },
+                    new ProgressBar { Value = 0.45f, Filling = Looks.GoldFilling, Anchors = Anchors.FillWidth(), Children = { new Label { Text = "34 / 75", Look = Looks.Small } } },
+                },
+            },
+            new ScrollView { Plate = Looks.Card, Size = new(480, 560), Offset = new(200, 40), Content = List() },
+            new Column
+            {
+                Plate = Looks.Card,
+                Offset = new(690, 40),
+                Padding = 36,
                 Spacing = 24,
                 Children =
                 {
-                    new Label { Text = "Sunny Hollow", Look = Looks.Title },
-                    new Label { Text = "Leave the match? Your energy is spent already, and the others will eat your creatures.", Look = Looks.NoteOnCard, LongestLine = 560 },
-                    new Row
-                    {
-                        Spacing = 40,
-                        Children = { new TextButton { Text = "No" }, new TextButton { Text = "Yes", Look = Looks.Danger } },
-                    },
+                    new Label { Text = "Leave the match?", Look = Looks.Title with { Size = 46 } },
+                    new Label { Text = "Your energy is spent already, and the others will eat your creatures.", Look = Looks.NoteOnCard, LongestLine = 400 },
+                    new Row { Spacing = 30, Children = { new TextButton { Text = "No" }, new TextButton { Text = "Yes", Look = Looks.Danger } } },
+                },
+            },
+            new TextButton { Text = "Origin  Lv 3", Look = Looks.Quiet, Place = Places.LowerLeft, Offset = new(110, 38), Children = { new Badge { Text = "1" } } },
+            new TextButton { Text = "PLAY", Look = Looks.Play, Place = Places.Bottom, Offset = new(0, 100) },
+            new Row
+            {
+                Place = Places.LowerRight,
+                Offset = new(-40, 100),
+                Spacing = 24,
+                Children =
+                {
+                    new TextButton { Text = "Held", Name = "held", Look = Looks.Blue },
+                    new TextButton { Text = "Off", Interactable = false },
+                    new TextButton { Text = "EVENT", Look = Looks.Gold, Children = { new Badge { Text = "!" } } },
                 },
             },
         },
     };
+
+    static Control Number(string text) => new()
+    {
+        Size = new(236, 58),
+        Plate = Looks.Bar,
+        Children = { new Label { Text = text, Look = Looks.OnBar, Place = Places.Right, Offset = new(-68, 0) } },
+    };
+
+    static Button Icon(ButtonLook look, string news)
+    {
+        var button = new Button { Look = Looks.Icon(look), Size = new(112, 104) };
+        if (news.Length > 0) button.Children.Add(new Badge { Text = news });
+        return button;
+    }
+
+    static Row Setting(string name, Control control) => new()
+    {
+        Anchors = Anchors.FillWidth(),
+        Children = { new Label { Text = name, Look = Looks.OnCard }, new Control { Anchors = Anchors.FillWidth() }, control },
+    };
+
+    static Column List()
+    {
+        var list = new Column { Anchors = Anchors.FillWidth(), Padding = new(40, 30), Spacing = 26 };
+        for (var i = 1; i <= 8; i++) list.Children.Add(new TextButton { Text = $"World {i}", Look = i > 3 ? Looks.Quiet : Looks.Green, Interactable = i < 5, Anchors = Anchors.FillWidth() });
+        return list;
+    }
+
+    sealed class Sky : Control
+    {
+        protected override void Paint(Painter painter)
+        {
+            var area = Area;
+            using var paint = new SKPaint();
+            paint.Shader = SKShader.CreateLinearGradient(new(0, -area.Max.Y), new(0, -area.Min.Y), [new(0x2a, 0x6f, 0xd6), new(0x8f, 0xe0, 0xf5)], SKShaderTileMode.Clamp);
+            painter.Canvas.DrawRect(area.Min.X, -area.Max.Y, area.Size.X, area.Size.Y, paint);
+        }
+    }
 }
