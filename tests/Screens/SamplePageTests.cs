@@ -28,7 +28,7 @@ public sealed class SamplePageTests
                 Place = Places.UpperRight,
                 Offset = new(-64, -30),
                 Spacing = 44,
-                Children = { Number("8/10"), Number("1,250"), Number("86") },
+                Children = { Number(Icons.Energy, "8/10"), Number(Icons.Coin, "1,250"), Number(Icons.Gem, "86") },
             },
             new Column
             {
@@ -37,9 +37,9 @@ public sealed class SamplePageTests
                 Spacing = 28,
                 Children =
                 {
-                    Icon(Looks.Orange, ""),
-                    Icon(Looks.Violet, "2"),
-                    Icon(Looks.Teal, "12"),
+                    Icon(Looks.Orange, Icons.Shop, ""),
+                    Icon(Looks.Violet, Icons.Crown, "2"),
+                    Icon(Looks.Teal, Icons.Missions, "12"),
                 },
             },
             new Column
@@ -73,6 +73,14 @@ public sealed class SamplePageTests
                     new Row { Spacing = 30, Children = { new TextButton { Text = "No" }, new TextButton { Text = "Yes", Look = Looks.Danger } } },
                 },
             },
+            new Row
+            {
+                Place = Places.LowerLeft,
+                Offset = new(40, 160),
+                Spacing = 22,
+                Children = { Spell(Palette.Gold, Icons.Star, "3"), Spell(Palette.Green, Icons.Check, "4"), Spell(Palette.Pink, Icons.Play, "5"), Spell(Palette.Violet, Icons.Star, "7", ready: false) },
+            },
+            new Button { Look = Looks.Round, Size = new(76), Place = Places.UpperLeft, Offset = new(54, -40), Children = { new Image { Picture = Icons.Pause, Size = new(56) } } },
             new TextButton { Text = "Origin  Lv 3", Look = Looks.Quiet, Place = Places.LowerLeft, Offset = new(110, 38), Children = { new Badge { Text = "1" } } },
             new TextButton { Text = "PLAY", Look = Looks.Play, Place = Places.Bottom, Offset = new(0, 100) },
             new Row
@@ -90,19 +98,36 @@ public sealed class SamplePageTests
         },
     };
 
-    static Control Number(string text) => new()
+    static Control Number(Picture? icon, string text) => new()
     {
         Size = new(236, 58),
         Plate = Looks.Bar,
-        Children = { new Label { Text = text, Look = Looks.OnBar, Place = Places.Right, Offset = new(-68, 0) } },
+        Children =
+        {
+            new Image { Picture = icon, Anchors = Places.Left, Offset = new(6, 0), Size = new(76) },
+            new Label { Text = text, Look = Looks.OnBar, Place = Places.Right, Offset = new(-68, 0) },
+            new Button { Look = Looks.Add, Size = new(48), Place = Places.Right, Offset = new(-8, 0), Children = { new Image { Picture = Icons.Plus, Size = new(36) } } },
+        },
     };
 
-    static Button Icon(ButtonLook look, string news)
+    static Button Icon(ButtonLook look, Picture? icon, string news)
     {
-        var button = new Button { Look = Looks.Icon(look), Size = new(112, 104) };
+        var button = new Button { Look = Looks.Icon(look), Size = new(112, 104), Children = { new Image { Picture = icon } } };
         if (news.Length > 0) button.Children.Add(new Badge { Text = news });
         return button;
     }
+
+    static Control Spell(Color color, Picture? icon, string cost, bool ready = true) => new Button
+    {
+        Look = Looks.Ball(color),
+        Size = new(124),
+        Shade = Color.White.WithAlpha(ready ? 1 : 0.55f),
+        Children =
+        {
+            new Image { Picture = icon, Filled = ready ? 1 : 0.7f, FillWay = FillWay.Clockwise },
+            new Badge { Text = cost, Plate = Looks.Cost, Anchors = Places.LowerRight, Offset = new(-20, 18) },
+        },
+    };
 
     static Row Setting(string name, Control control) => new()
     {

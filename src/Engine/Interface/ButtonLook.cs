@@ -7,5 +7,5 @@ public sealed record ButtonLook(Plate Plate, TextStyle Text)
     public Edges Padding { get; init; } = new(48, 22);
 
     /// <summary>For a button that can't be used now.</summary>
-    public ButtonLook Greyed() => this with { Plate = Plate.Greyed(), Text = Text with { Outline = Plate.Grey(Text.Outline) } };
+    public ButtonLook Greyed() => this with { Plate = Plate.Greyed(), Text = Text with { Face = Plate.Grey(Text.Face), Outline = Plate.Grey(Text.Outline) } };
 }

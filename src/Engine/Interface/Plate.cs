@@ -38,7 +38,7 @@ public sealed record Plate
     internal static Color Grey(Color color)
     {
         var light = 0.3f * color.R + 0.5f * color.G + 0.2f * color.B;
-        return new(0.25f + 0.65f * light, 0.29f + 0.65f * light, 0.34f + 0.65f * light, color.A);
+        return new(0.25f + 0.62f * light, 0.29f + 0.62f * light, 0.34f + 0.6f * light, color.A);
     }
 
     static Color? Grey(Color? color) => color is { } some ? Grey(some) : null;

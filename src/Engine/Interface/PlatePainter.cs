@@ -12,8 +12,6 @@ sealed class PlatePainter : IDisposable
     readonly SKPaint m_shadow = new() { IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, ShadowBlur) };
     // Blends over a height of 1: the canvas is stretched to the height of the plate.
     readonly Dictionary<Plate, SKShader> m_blends = [];
-    SKColorFilter? m_tint;
-    Color m_tintColor = Color.White;
 
     public void Paint(Painter painter, Plate plate, Rect area, float sink)
     {
@@ -43,16 +41,8 @@ sealed class PlatePainter : IDisposable
             canvas.DrawRoundRect(below, corner, corner, m_paint);
         }
 
-        PaintBody(canvas, plate, rect, corner, shade);
-        if (plate.Gloss > 0)
-        {
-            const float inset = 6;
-            var height = Math.Min(rect.Height * 0.36f, corner);
-            m_paint.Color = ToSkia(Color.White.WithAlpha(plate.Gloss * shade.A));
-            var round = Math.Min(corner * 0.8f, height / 2 + height * 0.3f);
-            canvas.DrawRoundRect(new SKRect(rect.Left + inset, rect.Top + inset, rect.Right - inset, rect.Top + inset + height), round, round, m_paint);
-        }
-
+        PaintBody(painter, plate, rect, corner);
+        if (plate.Gloss > 0) PaintGloss(canvas, rect, corner, Color.White.WithAlpha(plate.Gloss * shade.A));
         if (plate.BorderWidth > 0)
         {
             m_paint.Color = ToSkia(plate.Border * shade);
@@ -67,13 +57,33 @@ sealed class PlatePainter : IDisposable
     {
         foreach (var blend in m_blends.Values) blend.Dispose();
         m_blends.Clear();
-        m_tint?.Dispose();
         m_paint.Dispose();
         m_shadow.Dispose();
     }
 
-    void PaintBody(SKCanvas canvas, Plate plate, SKRect rect, float corner, Color shade)
+    void PaintGloss(SKCanvas canvas, SKRect rect, float corner, Color color)
     {
+        m_paint.Color = ToSkia(color);
+        if (corner >= rect.Width * 0.45f)
+        {
+            // On a ball the light is an arc.
+            var thickness = corner * 0.13f;
+            var arc = SKRect.Inflate(rect, -corner * 0.24f, -corner * 0.24f);
+            (m_paint.Style, m_paint.StrokeWidth, m_paint.StrokeCap) = (SKPaintStyle.Stroke, thickness, SKStrokeCap.Round);
+            canvas.DrawArc(arc, 205, 85, false, m_paint);
+            m_paint.Style = SKPaintStyle.Fill;
+            return;
+        }
+
+        const float inset = 6;
+        var height = Math.Min(rect.Height * 0.36f, corner);
+        var round = Math.Min(corner * 0.8f, height * 0.8f);
+        canvas.DrawRoundRect(new SKRect(rect.Left + inset, rect.Top + inset, rect.Right - inset, rect.Top + inset + height), round, round, m_paint);
+    }
+
+    void PaintBody(Painter painter, Plate plate, SKRect rect, float corner)
+    {
+        var (canvas, shade) = (painter.Canvas, painter.Shade);
         if (plate.Middle == null && plate.Bottom == null)
         {
             m_paint.Color = ToSkia(plate.Top * shade);
@@ -84,7 +94,7 @@ sealed class PlatePainter : IDisposable
         if (!m_blends.TryGetValue(plate, out var blend)) m_blends[plate] = blend = MakeBlend(plate);
         m_paint.Color = ToSkia(Color.White.WithAlpha(shade.A));
         m_paint.Shader = blend;
-        m_paint.ColorFilter = Tint(shade.WithAlpha(1));
+        m_paint.ColorFilter = painter.Tint(shade.WithAlpha(1));
         canvas.Save();
         canvas.Translate(0, rect.Top);
         canvas.Scale(1, rect.Height);
@@ -92,15 +102,6 @@ sealed class PlatePainter : IDisposable
         canvas.Restore();
         m_paint.Shader = null;
         m_paint.ColorFilter = null;
-    }
-
-    SKColorFilter? Tint(Color color)
-    {
-        if (color == Color.White) return null;
-        if (color == m_tintColor) return m_tint;
-        m_tint?.Dispose();
-        m_tintColor = color;
-        return m_tint = SKColorFilter.CreateBlendMode(ToSkia(color), SKBlendMode.Modulate);
     }
 
     static SKShader MakeBlend(Plate plate)

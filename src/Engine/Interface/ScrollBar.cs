@@ -16,7 +16,7 @@ sealed class ScrollBar : Control, IPointerListener
         Floats = true;
         Anchors = axis == 0 ? Anchors.FillWidth(0) : Anchors.FillHeight(1);
         Pivot = axis == 0 ? Places.Bottom : Places.Right;
-        Size = axis == 0 ? new(-24, Thickness + 12) : new(Thickness + 12, -24);
+        Size = axis == 0 ? new(-96, Thickness + 12) : new(Thickness + 12, -96);
     }
 
     public int Axis { get; }

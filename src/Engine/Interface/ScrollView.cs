@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -8,6 +9,7 @@ public class ScrollView : Control, IPointerListener
     const float NotchLength = 140;
 
     readonly ScrollBar[] m_bars;
+    readonly SKRoundRect m_clip = new();
     Vector2 m_pulled;
     Vector2 m_movedSinceFrame;
     Vector2 m_speed;
@@ -126,7 +128,9 @@ public class ScrollView : Control, IPointerListener
         var area = Area;
         var canvas = painter.Canvas;
         canvas.Save();
-        canvas.ClipRect(new(area.Min.X, -area.Max.Y, area.Max.X, -area.Min.Y), antialias: true);
+        var corner = Math.Min(Plate?.Corner ?? 0, Math.Min(area.Size.X, area.Size.Y) / 2);
+        m_clip.SetRect(new(area.Min.X, -area.Max.Y, area.Max.X, -area.Min.Y), corner, corner);
+        canvas.ClipRoundRect(m_clip, antialias: true);
     }
 
     protected internal override void PaintEnd(Painter painter) => painter.Canvas.Restore();

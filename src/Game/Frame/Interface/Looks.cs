@@ -31,14 +31,35 @@ public static class Looks
     public static readonly ButtonLook Grey = Chunky(Palette.Grey);
 
     /// <summary>The one great button of a screen.</summary>
-    public static readonly ButtonLook Play = Green with { Text = Green.Text with { Size = 84 }, Padding = new(110, 20) };
+    public static readonly ButtonLook Play = Green with { Plate = Green.Plate with { Corner = 54 }, Text = Green.Text with { Size = 84 }, Padding = new(110, 20) };
 
     /// <summary>The same colours for a square button with an icon.</summary>
     public static ButtonLook Icon(ButtonLook look) =>
-        look with { Plate = look.Plate with { Middle = null, Gloss = 0, Corner = 32, LipHeight = 8 }, Padding = 20 };
+        look with { Plate = look.Plate with { Gloss = 0, Corner = 32, LipHeight = 8 }, Padding = 20 };
+
+    /// <summary>A glossy ball, as for spells.</summary>
+    public static ButtonLook Ball(Color color)
+    {
+        var plate = new Plate
+        {
+            Top = Color.Blend(color, Color.White, 0.35f),
+            Middle = color,
+            Bottom = Color.Blend(color, Color.Black, 0.08f),
+            Lip = Color.Blend(color, Color.Black, 0.35f),
+            LipHeight = 5,
+            Corner = 1000,
+            BorderWidth = 5,
+            Gloss = 0.5f,
+            Shadow = 0.4f,
+        };
+        return new(plate, OnBar) { Padding = 24 };
+    }
 
     /// <summary>A dark round button over the game, as for the pause.</summary>
     public static readonly ButtonLook Round = new(Plate.Flat(Palette.Ink) with { Shadow = 0.4f }, OnBar) { Padding = 18 };
+
+    /// <summary>The little plus beside a number that can be bought.</summary>
+    public static readonly ButtonLook Add = new(Plate.Flat(Color.Parse("#3fb44b")) with { BorderWidth = 4 }, OnBar) { Padding = 8 };
 
     /// <summary>A cream button that stays in the background.</summary>
     public static readonly ButtonLook Quiet =

@@ -1,0 +1,25 @@
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>The small signs on buttons and bars: white ones to be tinted, and the three kinds of money.</summary>
+public static class Icons
+{
+    public static Picture? Energy => Find(nameof(Energy));
+    public static Picture? Coin => Find(nameof(Coin));
+    public static Picture? Gem => Find(nameof(Gem));
+    public static Picture? Plus => Find(nameof(Plus));
+    public static Picture? Shop => Find(nameof(Shop));
+    public static Picture? Crown => Find(nameof(Crown));
+    public static Picture? Missions => Find(nameof(Missions));
+    public static Picture? Lock => Find(nameof(Lock));
+    public static Picture? Star => Find(nameof(Star));
+    public static Picture? Pause => Find(nameof(Pause));
+    public static Picture? Play => Find(nameof(Play));
+    public static Picture? Close => Find(nameof(Close));
+    public static Picture? Back => Find(nameof(Back));
+    public static Picture? Check => Find(nameof(Check));
+    public static Picture? Settings => Find(nameof(Settings));
+
+    static Picture? Find(string name) => Picture.Find($"Art/Interface/Icons/{name}.svg");
+}
