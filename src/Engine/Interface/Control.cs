@@ -178,7 +178,7 @@ public class Control : SceneObject
 
     /// <summary>From a place in the window to its own coordinates.</summary>
     public Vector2 FromWindow(Vector2 place) =>
-        Matrix3x2.Invert(WorldMatrix, out var toOwn) ? Vector2.Transform(place, toOwn) : default;
+        Matrix3x2.Invert(WorldMatrix, out var toOwn) ? Vector2.Transform(Canvas?.ToWorld(place) ?? place, toOwn) : default;
 
     public bool ContainsWindowPlace(Vector2 place) => Area.Contains(FromWindow(place));
 
@@ -255,9 +255,10 @@ public class Control : SceneObject
         place = Vector2.Transform(place, toOwn);
         var inside = Area.Contains(place);
         if (!inside && Clips) return null;
-        for (var i = Children.Count - 1; i >= 0; i--)
+        var children = Children.FarthestFirst;
+        for (var i = children.Count - 1; i >= 0; i--)
         {
-            if (Children[i] is Control child && child.FindAt(place) is { } found) return found;
+            if (children[i] is Control child && child.FindAt(place) is { } found) return found;
         }
 
         return inside && Solid ? this : null;

@@ -45,7 +45,7 @@ public class Image : Control
         canvas.Save();
         Clip(canvas, new(area.Center - size / 2, size));
         painter.Draw(Picture, area.Center, size, Tint);
-        canvas.Restore();
+        painter.Canvas.Restore();
     }
 
     void Clip(SKCanvas canvas, Rect place)

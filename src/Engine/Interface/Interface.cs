@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>All canvases of the running game: gives them the player's input, lays them out and draws them over the scenes.</summary>
-public sealed class Interface
+public sealed class Interface : IDisposable
 {
     readonly List<Canvas> m_canvases = [];
     readonly PointerHand m_hand;
@@ -22,7 +22,14 @@ public sealed class Interface
     internal PlatePainter Plates { get; } = new();
 
     /// <summary>Window pixels for each unit of a canvas.</summary>
-    public float Scale => ScaleFor(Runtime.Current.Device.ScreenSize);
+    public float Scale
+    {
+        get
+        {
+            var parts = Runtime.Current.Device.ScreenSize / Canvas.Reference;
+            return Math.Min(parts.X, parts.Y);
+        }
+    }
 
     /// <summary>From the lowest to the topmost.</summary>
     public IReadOnlyList<Canvas> Canvases => m_canvases;
@@ -56,15 +63,17 @@ public sealed class Interface
     {
         for (var i = m_canvases.Count - 1; i >= 0; i--)
         {
-            if (m_canvases[i].FindAt(place) is { } found) return found;
+            if (m_canvases[i].FindAt(m_canvases[i].ToWorld(place)) is { } found) return found;
         }
 
         return null;
     }
 
+    public void Dispose() => Plates.Dispose();
+
     internal void HandleInput()
     {
-        foreach (var canvas in m_canvases) canvas.FollowWindow(Runtime.Current.Device.ScreenSize);
+        foreach (var canvas in m_canvases) canvas.FollowWindow();
         m_tookPress = false;
         m_keys.BeginFrame();
         foreach (var item in Runtime.Current.Input.Events)
@@ -82,7 +91,12 @@ public sealed class Interface
     {
         foreach (var canvas in m_canvases)
         {
-            try { canvas.LayOut(); }
+            try
+            {
+                // Its camera may have moved in this frame.
+                canvas.FollowWindow();
+                canvas.LayOut();
+            }
             catch (Exception e) { Runtime.Current.Report(e); }
         }
     }
@@ -91,15 +105,16 @@ public sealed class Interface
     {
         // The window counts upwards from its lower left corner, pictures downwards from the upper one.
         var toPixels = new Matrix3x2(1, 0, 0, -1, 0, Runtime.Current.Device.ScreenSize.Y);
-        foreach (var canvas in m_canvases) painter.PaintTree(canvas, toPixels, Color.White);
+        foreach (var canvas in m_canvases)
+        {
+            if (canvas.IsDrawnLast) painter.PaintTree(canvas, toPixels, Color.White);
+        }
     }
-
-    internal static float ScaleFor(Vector2 window) => Math.Min(window.X / Canvas.Reference.X, window.Y / Canvas.Reference.Y);
 
     internal void Add(Canvas canvas)
     {
-        canvas.FollowWindow(Runtime.Current.Device.ScreenSize);
-        var index = m_canvases.FindIndex(other => other.Order > canvas.Order);
+        canvas.FollowWindow();
+        var index = m_canvases.FindIndex(other => (other.IsDrawnLast, other.Order).CompareTo((canvas.IsDrawnLast, canvas.Order)) > 0);
         m_canvases.Insert(index < 0 ? m_canvases.Count : index, canvas);
     }
 

@@ -12,6 +12,8 @@ sealed class PlatePainter : IDisposable
     readonly SKPaint m_shadow = new() { IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, ShadowBlur) };
     // Blends over a height of 1: the canvas is stretched to the height of the plate.
     readonly Dictionary<Plate, SKShader> m_blends = [];
+    SKColorFilter? m_tint;
+    Color m_tintColor = Color.White;
 
     public void Paint(Painter painter, Plate plate, Rect area, float sink)
     {
@@ -57,6 +59,7 @@ sealed class PlatePainter : IDisposable
     {
         foreach (var blend in m_blends.Values) blend.Dispose();
         m_blends.Clear();
+        m_tint?.Dispose();
         m_paint.Dispose();
         m_shadow.Dispose();
     }
@@ -94,7 +97,7 @@ sealed class PlatePainter : IDisposable
         if (!m_blends.TryGetValue(plate, out var blend)) m_blends[plate] = blend = MakeBlend(plate);
         m_paint.Color = ToSkia(Color.White.WithAlpha(shade.A));
         m_paint.Shader = blend;
-        m_paint.ColorFilter = painter.Tint(shade.WithAlpha(1));
+        m_paint.ColorFilter = Tint(shade.WithAlpha(1));
         canvas.Save();
         canvas.Translate(0, rect.Top);
         canvas.Scale(1, rect.Height);
@@ -102,6 +105,16 @@ sealed class PlatePainter : IDisposable
         canvas.Restore();
         m_paint.Shader = null;
         m_paint.ColorFilter = null;
+    }
+
+    /// <summary>The last one is kept, because neighbours mostly share it.</summary>
+    SKColorFilter? Tint(Color color)
+    {
+        if (color == Color.White) return null;
+        if (color == m_tintColor) return m_tint;
+        m_tint?.Dispose();
+        m_tintColor = color;
+        return m_tint = SKColorFilter.CreateBlendMode(ToSkia(color), SKBlendMode.Modulate);
     }
 
     static SKShader MakeBlend(Plate plate)

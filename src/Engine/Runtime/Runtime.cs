@@ -131,6 +131,7 @@ public sealed class Runtime : IDisposable
         Preferences.Dispose();
         Files.Dispose();
         Fonts.Dispose();
+        Interface.Dispose();
         m_painter.Dispose();
         SynchronizationContext.SetSynchronizationContext(m_outerContext);
         t_current = null;

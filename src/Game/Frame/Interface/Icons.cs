@@ -21,5 +21,5 @@ public static class Icons
     public static Picture? Check => Find(nameof(Check));
     public static Picture? Settings => Find(nameof(Settings));
 
-    static Picture? Find(string name) => Picture.Find($"Art/Interface/Icons/{name}.svg");
+    static Picture? Find(string name) => Picture.At($"Art/Interface/Icons/{name}.svg");
 }
