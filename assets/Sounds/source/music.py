@@ -100,7 +100,7 @@ def menu():
     s.melody(MARIMBA, 128, bridge_tune, 92)
     s.melody(CLARINET, 128, bridge_low, 66)
     s.melody(LEAD, 192, tune, 86)
-    s.melody(GLOCKENSPIEL, 192, tune, 78, shift=12)
+    s.melody(GLOCKENSPIEL, 192, tune, 78)
     s.melody(MARIMBA, 192, answers, 76)
     s.melody(PLUCKED, 256, calls, 88)
     for i, bar in enumerate(breather):
@@ -167,7 +167,7 @@ def match():
     s.melody(PLUCKED, 192, sneak_tune, 96)
     s.melody(CLARINET, 192 + 32, "r:8 | r:8 | A4:4 C5:4 | B4:4 D5:2 F5:2", 70)
     s.melody(LEAD, 256, second, 92)
-    s.melody(GLOCKENSPIEL, 256, second, 78, shift=12)
+    s.melody(GLOCKENSPIEL, 256, second, 78)
     s.melody(CLARINET, 256, "E5:8 | C5:8 | D5:8 | C5:8 | E5:8 | C5:8 | F5:4 A4:4 | B4:6 r:2", 60)
     for bar, fill in ((7, "........o.xox.xx"), (15, "........x.xxx.xx"), (31, "x.x.x.x.xxxxxxxx"), (39, "........x.xxx.xx")):
         s.drums(bar * 8, fill, 63, 50)
