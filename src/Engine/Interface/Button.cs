@@ -68,7 +68,10 @@ public class Button : Control, IPointerListener, IKeyListener
     /// <summary>Only the picture sinks: what the pointer touches stays where it is.</summary>
     internal override Matrix3x2 DrawnLocalMatrix => Matrix3x2.CreateTranslation(0, -Sink * CurrentLook.Plate.LipHeight) * base.DrawnLocalMatrix;
 
-    protected internal override void Paint(Painter painter) => (Plate ?? CurrentLook.Plate).Paint(painter, Area, Sink);
+    protected internal override void Paint(Painter painter) => (Plate ?? CurrentLook.Plate).Paint(painter, Area, Sink, Glow);
+
+    /// <summary>A little brighter below the mouse, as long as nothing is held.</summary>
+    float Glow => Runtime.Current.Interface is { PointerIsFree: true } owner && owner.IsOver(this) && TakesInput ? 0.13f : 0;
 
     /// <summary>From 0 (up) to 1 (down); comes back with a little swing.</summary>
     float Sink

@@ -37,6 +37,8 @@ public sealed class Interface : IDisposable
     /// <summary>The pointer belongs to the interface: it is over a control, holds one, or pressed one in this frame. The world leaves it alone then.</summary>
     public bool HasPointer => m_tookPress || m_hand.PressedOn != null || (m_hand.Over != null && !Runtime.Current.Input.IsDown());
 
+    internal bool PointerIsFree => m_hand.PressedOn == null;
+
     /// <summary>The control that is held down, if any.</summary>
     public Control? Pressed => m_hand.Pressed;
 

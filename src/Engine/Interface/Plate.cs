@@ -33,7 +33,9 @@ public sealed record Plate
     /// <summary>The same body without colour.</summary>
     public Plate Greyed() => this with { Top = Grey(Top), Middle = Grey(Middle), Bottom = Grey(Bottom), Lip = Grey(Lip) };
 
-    public void Paint(Painter painter, Rect area, float sink = 0) => Runtime.Current.Interface.Plates.Paint(painter, this, area, sink);
+    /// <summary>Sunk by a part of its lip, and with some more light on it.</summary>
+    public void Paint(Painter painter, Rect area, float sink = 0, float light = 0) =>
+        Runtime.Current.Interface.Plates.Paint(painter, this, area, sink, light);
 
     internal static Color Grey(Color color)
     {

@@ -12,10 +12,11 @@ sealed class PlatePainter : IDisposable
     readonly SKPaint m_shadow = new() { IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, ShadowBlur) };
     // Blends over a height of 1: the canvas is stretched to the height of the plate.
     readonly Dictionary<Plate, SKShader> m_blends = [];
+    readonly SKRoundRect m_inner = new();
     SKColorFilter? m_tint;
     Color m_tintColor = Color.White;
 
-    public void Paint(Painter painter, Plate plate, Rect area, float sink)
+    public void Paint(Painter painter, Plate plate, Rect area, float sink, float light)
     {
         var canvas = painter.Canvas;
         var shade = painter.Shade;
@@ -44,6 +45,12 @@ sealed class PlatePainter : IDisposable
         }
 
         PaintBody(painter, plate, rect, corner);
+        if (light > 0)
+        {
+            m_paint.Color = ToSkia(Color.White.WithAlpha(light * shade.A));
+            canvas.DrawRoundRect(rect, corner, corner, m_paint);
+        }
+
         if (plate.Gloss > 0) PaintGloss(canvas, rect, corner, Color.White.WithAlpha(plate.Gloss * shade.A));
         if (plate.BorderWidth > 0)
         {
@@ -62,6 +69,7 @@ sealed class PlatePainter : IDisposable
         m_tint?.Dispose();
         m_paint.Dispose();
         m_shadow.Dispose();
+        m_inner.Dispose();
     }
 
     void PaintGloss(SKCanvas canvas, SKRect rect, float corner, Color color)
@@ -78,10 +86,16 @@ sealed class PlatePainter : IDisposable
             return;
         }
 
+        // Rounder below than the body is above, so the body's own corners cut it.
         const float inset = 6;
-        var height = Math.Min(rect.Height * 0.36f, corner);
-        var round = Math.Min(corner * 0.8f, height * 0.8f);
-        canvas.DrawRoundRect(new SKRect(rect.Left + inset, rect.Top + inset, rect.Right - inset, rect.Top + inset + height), round, round, m_paint);
+        var (inner, height) = (SKRect.Inflate(rect, -inset, -inset), rect.Height * 0.36f);
+        m_inner.SetRect(inner, corner - inset, corner - inset);
+        canvas.Save();
+        canvas.ClipRoundRect(m_inner, antialias: true);
+        inner.Bottom = inner.Top + height;
+        inner.Top -= height;
+        canvas.DrawRoundRect(inner, height * 0.6f, height * 0.6f, m_paint);
+        canvas.Restore();
     }
 
     void PaintBody(Painter painter, Plate plate, SKRect rect, float corner)
