@@ -28,6 +28,8 @@ public sealed class PointerTests : IDisposable
     [InlineData("covered by a label", 1)]
     [InlineData("covered by a canvas above", 0)]
     [InlineData("beside it", 0)]
+    [InlineData("seen by a camera", 1)]
+    [InlineData("seen by a camera, covered by a canvas without one", 0)]
     public void A_click_goes_where_a_person_clicks_and_only_with_both_switches_on(string hindrance, int clicks)
     {
         var button = new Button { Size = new(200, 100), Offset = new(0, 300) };
@@ -45,6 +47,13 @@ public sealed class PointerTests : IDisposable
             case "covered by a canvas above":
                 m_game.Add(new Canvas { Order = 5, Children = { cover } });
                 m_game.Add(new Canvas { Order = -5 });
+                break;
+            case "seen by a camera":
+                LookFromAfar();
+                break;
+            case "seen by a camera, covered by a canvas without one":
+                LookFromAfar();
+                m_game.Add(new Canvas { Order = -5, Children = { cover } });
                 break;
             case "beside it": button.Offset += new Vector2(0, 101); break;
         }
@@ -158,6 +167,8 @@ public sealed class PointerTests : IDisposable
         Expect("Glubo", "Gluo", "", "Gluo", "clicked");
         Assert.False(m_game.Runtime.Interface.Took(Key.Escape));
     }
+
+    void LookFromAfar() => m_canvas.Camera = m_game.Add(new SceneObject { Position = new(70, -30) }).Components.Add(new Camera { Size = 8 });
 
     PointerEvents Listen(Control control, string name)
     {

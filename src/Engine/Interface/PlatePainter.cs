@@ -9,6 +9,7 @@ sealed class PlatePainter : IDisposable
     const float ShadowDrop = 6;
 
     readonly SKPaint m_paint = new() { IsAntialias = true };
+    readonly SKPaint m_layer = new();
     readonly SKPaint m_shadow = new() { IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, ShadowBlur) };
     // Blends over a height of 1: the canvas is stretched to the height of the plate.
     readonly Dictionary<Plate, SKShader> m_blends = [];
@@ -24,6 +25,16 @@ sealed class PlatePainter : IDisposable
         if (rect.Width <= 0 || rect.Height <= 0) return;
         var corner = Math.Min(plate.Corner, Math.Min(rect.Width, rect.Height) / 2);
         var lip = plate.LipHeight * (1 - sink);
+
+        // While it fades, nothing may shine through the body that lies behind it.
+        var fades = shade.A < 1 && (plate.Shadow > 0 || lip > 0 || plate.BorderWidth > 0);
+        if (fades)
+        {
+            m_layer.Color = ToSkia(Color.White.WithAlpha(shade.A));
+            var bounds = SKRect.Inflate(rect, 3 * ShadowBlur, 3 * ShadowBlur + plate.LipHeight);
+            canvas.SaveLayer(bounds, m_layer);
+            shade = shade.WithAlpha(1);
+        }
 
         if (plate.Shadow > 0)
         {
@@ -44,7 +55,7 @@ sealed class PlatePainter : IDisposable
             canvas.DrawRoundRect(below, corner, corner, m_paint);
         }
 
-        PaintBody(painter, plate, rect, corner);
+        PaintBody(canvas, plate, rect, corner, shade);
         if (light > 0)
         {
             m_paint.Color = ToSkia(Color.White.WithAlpha(light * shade.A));
@@ -60,6 +71,8 @@ sealed class PlatePainter : IDisposable
             canvas.DrawRoundRect(rect, corner, corner, m_paint);
             m_paint.Style = SKPaintStyle.Fill;
         }
+
+        if (fades) canvas.Restore();
     }
 
     public void Dispose()
@@ -68,6 +81,7 @@ sealed class PlatePainter : IDisposable
         m_blends.Clear();
         m_tint?.Dispose();
         m_paint.Dispose();
+        m_layer.Dispose();
         m_shadow.Dispose();
         m_inner.Dispose();
     }
@@ -98,9 +112,8 @@ sealed class PlatePainter : IDisposable
         canvas.Restore();
     }
 
-    void PaintBody(Painter painter, Plate plate, SKRect rect, float corner)
+    void PaintBody(SKCanvas canvas, Plate plate, SKRect rect, float corner, Color shade)
     {
-        var (canvas, shade) = (painter.Canvas, painter.Shade);
         if (plate.Middle == null && plate.Bottom == null)
         {
             m_paint.Color = ToSkia(plate.Top * shade);
