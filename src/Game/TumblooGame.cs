@@ -9,6 +9,7 @@ public static class TumblooGame
     public static void Start(Runtime runtime)
     {
         runtime.Interface.Theme = Looks.Theme;
+        ButtonSounds.Connect(runtime);
         BattleEffects.AddTo(runtime.Resources);
         runtime.Scenes.Register("Arena", () => [new Spot()]);
         runtime.Scenes.Load("Arena");

@@ -144,6 +144,22 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_link_in_a_text_is_clicked_where_it_stands()
+    {
+        var label = new Label { Text = "Read <link=terms>the terms</link>" };
+        label.LinkClicked += m_heard.Add;
+        m_canvas.Children.Add(label);
+        foreach (var part in (float[])[0.1f, 0.8f])
+        {
+            m_input.PressPointer(label.WorldArea.At(new(part, 0.5f)));
+            m_input.ReleasePointer(label.WorldArea.At(new(part, 0.5f)));
+        }
+
+        m_game.Frame();
+        Expect("terms");
+    }
+
+    [Fact]
     public void Keys_go_from_control_to_control_and_write_into_the_focused_one()
     {
         var input = new TextInput { Limit = 5 };

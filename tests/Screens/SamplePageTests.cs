@@ -4,6 +4,7 @@ using SkiaSharp;
 
 namespace Tumbloo.Tests.Screens;
 
+/// <summary>Fails on whatever goes wrong while drawing; its pictures are for people.</summary>
 public sealed class SamplePageTests
 {
     [Theory, InlineData(1920, 1080), InlineData(1280, 720)]

@@ -53,6 +53,7 @@ public class Button : Control, IPointerListener, IKeyListener
 
     void IPointerListener.Hear(in PointerEvent happened)
     {
+        if (happened.Act == PointerAct.Down) Runtime.Current.Interface.TellPressed(this);
         if (happened.Act == PointerAct.Up) m_releasedAt = Runtime.Current.Clock.UnscaledTime;
         if (happened.Act == PointerAct.Clicked) ClickByHand();
     }

@@ -155,7 +155,7 @@ public class Control : SceneObject
     /// <summary>Whether the pointer stops at it, so that nothing behind it is pressed.</summary>
     public bool Solid
     {
-        get => m_solid ?? (Plate != null || this is IPointerListener || Components.Find<IPointerListener>() != null);
+        get => m_solid ?? SolidByDefault;
         set => m_solid = value;
     }
 
@@ -248,21 +248,7 @@ public class Control : SceneObject
     /// <summary>Whether what lies below it is neither seen nor touched outside its rectangle.</summary>
     protected internal virtual bool Clips => false;
 
-    /// <summary>The topmost solid control at a place in its parent's coordinates.</summary>
-    internal Control? FindAt(Vector2 place)
-    {
-        if (!Active || !Visible || !Touchable || !Matrix3x2.Invert(LocalMatrix, out var toOwn)) return null;
-        place = Vector2.Transform(place, toOwn);
-        var inside = Area.Contains(place);
-        if (!inside && Clips) return null;
-        var children = Children.FarthestFirst;
-        for (var i = children.Count - 1; i >= 0; i--)
-        {
-            if (children[i] is Control child && child.FindAt(place) is { } found) return found;
-        }
-
-        return inside && Solid ? this : null;
-    }
+    protected virtual bool SolidByDefault => Plate != null || this is IPointerListener || Components.Find<IPointerListener>() != null;
 
     protected void Change<T>(ref T field, T value)
     {

@@ -45,8 +45,11 @@ public sealed class Interface : IDisposable
     /// <summary>What is being dragged, if anything.</summary>
     public Control? Dragged => m_hand.Dragged;
 
-    /// <summary>A button or toggle was used, by pointer or key: the game plays its sound here.</summary>
-    public event Action<Control>? Clicked;
+    /// <summary>A button or toggle went down; the game plays its sounds here.</summary>
+    public event Action<Control>? ControlPressed;
+
+    /// <summary>A button or toggle was used, by pointer or key.</summary>
+    public event Action<Control>? ControlClicked;
 
     /// <summary>The control that the keyboard speaks to.</summary>
     public Control? Focus
@@ -65,7 +68,7 @@ public sealed class Interface : IDisposable
     {
         for (var i = m_canvases.Count - 1; i >= 0; i--)
         {
-            if (m_canvases[i].FindAt(m_canvases[i].ToWorld(place)) is { } found) return found;
+            if (FindAt(m_canvases[i], m_canvases[i].ToWorld(place)) is { } found) return found;
         }
 
         return null;
@@ -122,6 +125,23 @@ public sealed class Interface : IDisposable
 
     internal void Remove(Canvas canvas) => m_canvases.Remove(canvas);
 
-    internal void TellClicked(Control control) => Clicked?.Invoke(control);
+    internal void TellPressed(Control control) => ControlPressed?.Invoke(control);
+    internal void TellClicked(Control control) => ControlClicked?.Invoke(control);
 
+
+    /// <summary>The topmost solid control from here on, at a place in the coordinates of this one's parent.</summary>
+    static Control? FindAt(Control control, Vector2 place)
+    {
+        if (!control.Active || !control.Visible || !control.Touchable || !Matrix3x2.Invert(control.LocalMatrix, out var toOwn)) return null;
+        place = Vector2.Transform(place, toOwn);
+        var inside = control.Area.Contains(place);
+        if (!inside && control.Clips) return null;
+        var children = control.Children.FarthestFirst;
+        for (var i = children.Count - 1; i >= 0; i--)
+        {
+            if (children[i] is Control child && FindAt(child, place) is { } found) return found;
+        }
+
+        return inside && control.Solid ? control : null;
+    }
 }

@@ -3,12 +3,15 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A text that takes as much room as it needs, or fits into what it is given.</summary>
-public class Label : Control
+public class Label : Control, IPointerListener
 {
     TextLayout? m_layout;
     TextStyle? m_style;
     // The room the text was broken for; 0 is no limit.
     Vector2 m_room;
+
+    /// <summary>Hears the name of a link in the text that was clicked.</summary>
+    public event Action<string>? LinkClicked;
 
     public string Text
     {
@@ -45,10 +48,28 @@ public class Label : Control
     {
         base.Paint(painter);
         if (Text.Length == 0) return;
+        var (text, start) = Placed();
+        text.Draw(painter.Canvas, start, painter.Shade);
+    }
+
+    protected override bool SolidByDefault => Plate != null || LinkClicked != null || Find<PointerEvents>() != null;
+
+    bool IPointerListener.Wants(PointerAct act) => act == PointerAct.Clicked && LinkClicked != null;
+
+    void IPointerListener.Hear(in PointerEvent happened)
+    {
+        var (text, start) = Placed();
+        var place = FromWindow(happened.Place);
+        if (text.LinkAt(new Vector2(place.X, -place.Y) - start) is { } name) LinkClicked?.Invoke(name);
+    }
+
+    /// <summary>The text and its upper left corner, downwards as in pictures.</summary>
+    (TextLayout text, Vector2 start) Placed()
+    {
         var area = Area;
         var text = LayOutText(new(area.Size.X, FitsHeight ? 0 : area.Size.Y));
         var free = area.Size - text.Size;
-        text.Draw(painter.Canvas, new(area.Min.X + free.X * Alignment.X, -area.Max.Y + free.Y * (1 - Alignment.Y)), painter.Shade);
+        return (text, new(area.Min.X + free.X * Alignment.X, -area.Max.Y + free.Y * (1 - Alignment.Y)));
     }
 
     void Renew<T>(ref T field, T value)

@@ -37,6 +37,7 @@ public class Toggle : Control, IPointerListener, IKeyListener
 
     void IPointerListener.Hear(in PointerEvent happened)
     {
+        if (happened.Act == PointerAct.Down) Runtime.Current.Interface.TellPressed(this);
         if (happened.Act == PointerAct.Clicked) Flip();
     }
 

@@ -1,0 +1,15 @@
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>Lets every button and toggle of the game be heard.</summary>
+public static class ButtonSounds
+{
+    public static void Connect(Runtime runtime)
+    {
+        runtime.Interface.ControlPressed += _ => Play("ButtonPress");
+        runtime.Interface.ControlClicked += _ => Play("ButtonRelease");
+
+        void Play(string name) => runtime.Sound.PlayOnce(runtime.Resources.Get($"Sounds/{name}.ogg", SoundClip.Read));
+    }
+}
