@@ -122,6 +122,11 @@ public sealed class PointerTests : IDisposable
         m_game.Frame();
         Assert.Equal(1, view.ScrollPosition.Y);
 
+        m_input.TurnWheel(new(960, 540), new(0, -1));
+        m_game.Play(1);
+        Assert.InRange(view.ScrollPosition.Y, 0.7f, 0.8f);
+        view.ScrollPosition = new(0, 1);
+
         // Downwards beyond the upper end: it gives way, but less than the hand moves.
         m_input.PressPointer(new(960, 680));
         m_input.MovePointer(new(960, 480));

@@ -114,6 +114,7 @@ public class ScrollView : Control, IPointerListener
                 EndDrag();
                 break;
             case PointerAct.Wheel:
+                m_wasMoved = true;
                 // A plain wheel also moves what only goes sideways.
                 var notches = happened.Move;
                 if (notches.X == 0 && (!Vertical || Hidden.Y == 0)) notches = new(notches.Y, 0);
