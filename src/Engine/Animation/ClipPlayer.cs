@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Plays named clips on one thing, by default on the first component or object that a clip can animate.</summary>
+/// <summary>Plays named clips on one thing.</summary>
 public sealed class ClipPlayer : Component
 {
     readonly List<(string name, ClipRun run)> m_runs = [];
@@ -10,7 +10,7 @@ public sealed class ClipPlayer : Component
     public required object Target { get; set; }
 
     /// <summary>The clips by name; a table may be shared by many players.</summary>
-    public Dictionary<string, Clip> Clips { get; init; } = [];
+    public Dictionary<string, Clip> Clips { get; set; } = [];
 
     /// <summary>Starts by itself whenever this becomes enabled.</summary>
     public string? PlaysFirst { get; set; }

@@ -28,6 +28,27 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
+    /// <summary>Hue, saturation and value, each from 0 to 1; the alpha is lost.</summary>
+    public (float hue, float saturation, float value) ToHsv()
+    {
+        var (max, min) = (Math.Max(R, Math.Max(G, B)), Math.Min(R, Math.Min(G, B)));
+        var span = max - min;
+        if (span <= 0) return (0, 0, max);
+        var hue = max == R ? (G - B) / span : max == G ? 2 + (B - R) / span : 4 + (R - G) / span;
+        return ((hue + 6) % 6 / 6, span / max, max);
+    }
+
+    public static Color FromHsv(float hue, float saturation, float value)
+    {
+        return new(Part(5), Part(3), Part(1));
+
+        float Part(int shift)
+        {
+            var at = (shift + hue * 6) % 6;
+            return value - value * saturation * Math.Clamp(Math.Min(at, 4 - at), 0, 1);
+        }
+    }
+
     public static Color Blend(Color from, Color to, float part)
     {
         part = Math.Clamp(part, 0, 1);

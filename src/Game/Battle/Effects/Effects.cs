@@ -1,0 +1,18 @@
+using System.Numerics;
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>Plays an effect somewhere and takes it away after its time.</summary>
+public static class Effects
+{
+    public static void Play(string path, Vector2 position, double seconds, Color? shade = null)
+    {
+        var game = Runtime.Current;
+        if (game.Resources.Template(path) is not { } build) return;
+        var effect = build();
+        effect.LocalPosition = position;
+        if (shade is { } color) effect.Shade = color;
+        game.Scenes.Add(effect).DestroyAfter(seconds);
+    }
+}

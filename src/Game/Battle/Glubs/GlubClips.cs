@@ -1,0 +1,51 @@
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>The animations that all creatures share; each plays them on its own face.</summary>
+public sealed class GlubClips
+{
+    public Dictionary<string, Clip> Clips { get; } = new()
+    {
+        ["unit_default"] = new Clip().At<GlubFace>(0, face => face.Relax()),
+        ["unit_idle_1"] = LookAround(),
+        ["unit_idle_2"] = Bounce(),
+        ["unit_idle_3"] = Yawn(),
+        ["unit_idle_4"] = Sway(),
+        ["unit_select"] = Brace(),
+        ["unit_deselect"] = new Clip()
+            .At<GlubFace>(0, face => face.Relax())
+            .Change<GlubFace>(Curve.Smooth(-0.1f, 0, 0.2f), (face, value) => face.Pose = value),
+        ["unit_poisoned"] = Sway(),
+    };
+
+    static Clip LookAround() => new Clip()
+        .At<GlubFace>(0.1f, face => face.LookAt(new(-1, 0.3f), 0.8f))
+        .At<GlubFace>(0.9f, face => face.LookAt(new(1, 0.2f), 0.9f))
+        .At<GlubFace>(1.9f, face => face.Blink())
+        .At<GlubFace>(2.1f, face => face.Relax());
+
+    static Clip Bounce() => new Clip()
+        .At<GlubFace>(0, face => face.Mouth = GlubMouth.Grin)
+        .Change<GlubFace>(
+            new Curve(new(0, 0), new(0.15f, -0.12f), new(0.3f, 0.1f), new(0.45f, -0.1f), new(0.6f, 0.09f), new(0.8f, -0.04f), new(1, 0)),
+            (face, value) => face.Pose = value)
+        .At<GlubFace>(1.6f, face => face.Relax());
+
+    static Clip Yawn() => new Clip()
+        .At<GlubFace>(0.2f, face => face.Sleepy = true)
+        .At<GlubFace>(0.5f, face => face.Mouth = GlubMouth.Open)
+        .Change<GlubFace>(new Curve(new(0, 0), new(0.5f, 0.05f), new(1.2f, 0.1f), new(1.7f, 0)), (face, value) => face.Pose = value)
+        .At<GlubFace>(1.6f, face => face.Relax());
+
+    static Clip Sway() => new Clip()
+        .Change<GlubFace>(
+            new Curve(new(0, 0), new(0.35f, 7), new(0.9f, -7), new(1.45f, 6), new(1.9f, 0)),
+            (face, value) => face.Lean = value)
+        .At<GlubFace>(1.9f, face => face.Relax());
+
+    /// <summary>Crouches with wide eyes, ready for what comes.</summary>
+    static Clip Brace() => new Clip { Wrap = ClipWrap.HoldEnd }
+        .At<GlubFace>(0, face => face.Brace())
+        .Change<GlubFace>(new Curve(new(0, 0), new(0.1f, -0.16f), new(0.2f, -0.1f)), (face, value) => face.Pose = value);
+}

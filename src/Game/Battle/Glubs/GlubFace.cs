@@ -1,0 +1,194 @@
+using System.Numerics;
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>
+/// Makes a creature look alive: it blinks, looks where it goes, stretches in flight, squashes when it lands,
+/// and gets back onto its feet after it tumbled.
+/// </summary>
+public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyDictionary<string, Sprite> parts) : Component
+{
+    const float Stiffness = 260;
+    const float Damping = 13;
+    const float RightingSpeed = 9;
+    const float LongestGaze = 0.045f;
+
+    readonly Eye[] m_eyes = [new(parts, "Left"), new(parts, "Right")];
+    readonly Sprite? m_shadow = parts.GetValueOrDefault("shadow");
+    readonly Sprite? m_leaves = parts.GetValueOrDefault("leaves");
+    readonly Sprite?[] m_mouths =
+    [
+        parts.GetValueOrDefault("mouthSmile"), parts.GetValueOrDefault("mouthOpen"),
+        parts.GetValueOrDefault("mouthGrin"), parts.GetValueOrDefault("mouthWorried"),
+    ];
+
+    RandomSource m_dice = null!;
+    Body m_body = null!;
+    int m_touches;
+
+    // Positive is taller and thinner.
+    float m_stretch;
+    float m_stretchSpeed;
+    float m_turn;
+    float m_blinkIn;
+    float m_blinkLeft;
+    float m_lookFor;
+    Vector2 m_gaze;
+    Vector2 m_wantedGaze;
+    bool m_braced;
+
+    /// <summary>What a clip adds: positive stretches, negative crouches.</summary>
+    public float Pose { get; set; }
+
+    /// <summary>What a clip adds, in degrees.</summary>
+    public float Lean { get; set; }
+
+    public bool Sleepy { get; set; }
+
+    public GlubMouth Mouth { get; set; }
+
+    public void Blink() => m_blinkLeft = 0.13f;
+
+    public void LookAt(Vector2 direction, float seconds) => (m_wantedGaze, m_lookFor) = (direction, seconds);
+
+    public void Brace()
+    {
+        m_braced = true;
+        Mouth = GlubMouth.Open;
+        LookAt(new(0, 1), 0.6f);
+    }
+
+    /// <summary>Back to how it looks when nothing happens.</summary>
+    public void Relax()
+    {
+        (m_braced, Sleepy, Lean) = (false, false, 0);
+        Mouth = GlubMouth.Smile;
+    }
+
+    protected override void Created()
+    {
+        m_dice = Game.Managers.Get<EffectDice>().Random;
+        m_body = Object.Get<Body>();
+        m_blinkIn = m_dice.Range(0.5f, 4f);
+        m_turn = MathF.Round(Object.Rotation / 90) * 90;
+        // Born small.
+        m_stretch = -0.25f;
+        Apply();
+    }
+
+    protected override void TouchBegan(Touch touch)
+    {
+        m_touches++;
+        var speed = Math.Abs(Vector2.Dot(touch.RelativeVelocity, touch.Normal));
+        if (speed < 1) return;
+        m_stretchSpeed -= Math.Min(speed * 0.55f, 5);
+        if (speed > 6) Blink();
+        if (speed > 4.5f && m_stretch > -0.1f) Effects.Play("Effects/ParticleEffectLanding", touch.Point, 2);
+    }
+
+    protected override void TouchEnded(Touch touch) => m_touches--;
+
+    protected override void Frame(float seconds)
+    {
+        var velocity = m_body.Velocity;
+        var flies = m_touches <= 0 && velocity.LengthSquared() > 4;
+        Stretch(seconds, flies ? Math.Min(velocity.Length() * 0.016f, 0.2f) : 0);
+        StandUp(seconds, flies);
+        Look(seconds, velocity);
+        Wink(seconds);
+        ShowMouth(flies ? GlubMouth.Open : Mouth);
+        Apply();
+    }
+
+    void Stretch(float seconds, float wanted)
+    {
+        m_stretchSpeed += ((wanted - m_stretch) * Stiffness - m_stretchSpeed * Damping) * seconds;
+        m_stretch = Math.Clamp(m_stretch + m_stretchSpeed * seconds, -0.38f, 0.35f);
+    }
+
+    /// <summary>A box on its side lies just like one on its feet, so only the picture has to turn.</summary>
+    void StandUp(float seconds, bool flies)
+    {
+        if (flies) return;
+        var feet = MathF.Round(Object.Rotation / 90) * 90;
+        m_turn += (feet - m_turn) * Math.Min(1, RightingSpeed * seconds);
+    }
+
+    void Look(float seconds, Vector2 velocity)
+    {
+        m_lookFor -= seconds;
+        if (m_lookFor <= 0)
+        {
+            m_wantedGaze = m_dice.Range(0, 3) == 0 ? Vector2.Zero : new(m_dice.Range(-1f, 1f), m_dice.Range(-0.6f, 0.7f));
+            m_lookFor = m_dice.Range(0.6f, 2.6f);
+        }
+
+        var wanted = velocity.Length() > 1.5f ? Vector2.Normalize(velocity) : m_wantedGaze;
+        m_gaze += (wanted - m_gaze) * Math.Min(1, 14 * seconds);
+    }
+
+    void Wink(float seconds)
+    {
+        m_blinkLeft -= seconds;
+        m_blinkIn -= seconds;
+        if (m_blinkIn > 0) return;
+        Blink();
+        // Now and then twice in a row.
+        m_blinkIn = m_dice.Range(0, 5) == 0 ? 0.3f : m_dice.Range(1.8f, 5f);
+    }
+
+    void ShowMouth(GlubMouth shown)
+    {
+        for (var i = 0; i < m_mouths.Length; i++)
+        {
+            if (m_mouths[i] is { } mouth) mouth.Visible = i == (int)shown;
+        }
+    }
+
+    void Apply()
+    {
+        var tall = 1 + m_stretch + Pose;
+        squash.LocalScale = new(1 / MathF.Sqrt(tall), tall);
+        upright.LocalRotation = Lean - m_turn;
+        foreach (var eye in m_eyes) eye.Show(m_gaze * LongestGaze, closed: m_blinkLeft > 0, wide: m_braced, Sleepy);
+        if (m_leaves != null) m_leaves.LocalRotation = m_stretchSpeed * -3;
+        // The shadow belongs to the ground.
+        if (m_shadow != null) m_shadow.Visible = m_touches > 0;
+    }
+
+    /// <summary>One eye: what moves in it, and the two lids.</summary>
+    sealed class Eye
+    {
+        readonly Sprite? m_iris;
+        readonly Sprite? m_pupil;
+        readonly Sprite? m_lid;
+        readonly Sprite? m_blink;
+        readonly Vector2 m_irisPlace;
+        readonly Vector2 m_pupilPlace;
+        readonly Vector2 m_lidPlace;
+
+        public Eye(IReadOnlyDictionary<string, Sprite> parts, string side)
+        {
+            (m_iris, m_irisPlace) = Find("iris");
+            (m_pupil, m_pupilPlace) = Find("pupil");
+            (m_lid, m_lidPlace) = Find("eyelid");
+            (m_blink, _) = Find("blink");
+
+            (Sprite?, Vector2) Find(string name) =>
+                parts.TryGetValue(name + side, out var sprite) ? (sprite, sprite.LocalPosition) : (null, default);
+        }
+
+        public void Show(Vector2 gaze, bool closed, bool wide, bool sleepy)
+        {
+            if (m_iris != null) m_iris.LocalPosition = m_irisPlace + gaze;
+            if (m_pupil != null) m_pupil.LocalPosition = m_pupilPlace + gaze * 1.15f;
+            if (m_blink != null) m_blink.Visible = closed;
+            if (m_lid == null) return;
+            m_lid.Visible = !closed;
+            m_lid.LocalPosition = m_lidPlace + new Vector2(0, wide ? 0.05f : sleepy ? -0.06f : gaze.Y * 0.4f);
+        }
+    }
+}
+
+public enum GlubMouth { Smile, Open, Grin, Worried }

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>Puts a creature's picture together from the parts that its race's artist drew.</summary>
+public static class GlubLook
+{
+    /// <summary>A tree that <see cref="GlubFace"/> moves: it stands up, then squashes, then shows its parts.</summary>
+    public static (SceneObject tree, GlubFace face, GlubVisual visual) Build(GlubRaceID race)
+    {
+        var folder = $"Art/Glubs/{race}";
+        var sprites = new Dictionary<string, Sprite>();
+        var squash = new SceneObject("squash") { LocalPosition = new(0, -0.5f) };
+        var upright = new SceneObject("upright") { Children = { squash } };
+        var visual = new GlubVisual();
+        foreach (var part in Runtime.Current.Resources.Get($"{folder}/parts.json", ReadParts) ?? [])
+        {
+            var sprite = new Sprite(part.name)
+            {
+                Picture = Picture.At($"{folder}/{part.file}"),
+                LocalPosition = new(part.x, part.y + 0.5f),
+                Size = new(part.width, part.height),
+            };
+            sprites[part.name] = sprite;
+            if (part.name == "shadow") upright.Children.Add(sprite);
+            else squash.Children.Add(sprite);
+            visual.Colored.Add((sprite, part.tint));
+        }
+
+        if (sprites.TryGetValue("shadow", out var shadow))
+        {
+            // Behind everything, and it neither squashes nor leaves the ground.
+            shadow.LocalPosition -= new Vector2(0, 0.5f);
+            upright.Children.Move(shadow, 0);
+        }
+
+        return (upright, new GlubFace(upright, squash, sprites), visual);
+    }
+
+    static GlubPart[] ReadParts(string file) => Json.Plain.Read<GlubPart[]>(File.ReadAllText(file)) ?? [];
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>Moves a creature: pushes queued by others, the drift and spin of a jump, and its owner's extra gravity.</summary>
+public class GlubPhysics : Component
+{
+    // Queued accelerations are given for one step of 1/50 second.
+    const float StepsPerSecond = (float)(1 / Clock.StepSeconds);
+
+    readonly List<QueuedForceData> m_queuedForces = new(2);
+    MatchInfo.PlayerInfo? m_playerInfo;
+    Collider m_collider2d = null!;
+    Vector2 m_savedVelocity;
+    float m_savedAngularVelocity;
+    float m_airborneAcceleration;
+    float m_angularAcceleration;
+
+    public Body Body { get; private set; } = null!;
+
+    /// <summary>From the push of a jump until the creature touches anything.</summary>
+    public bool isJumping { get; private set; }
+
+    public void Init(MatchInfo.PlayerInfo playerInfo) => m_playerInfo = playerInfo;
+
+    /// <summary>Acts in the next step; a relative push follows the body's own upright, any other goes straight up.</summary>
+    public void QueueAddForce(Vector2 acceleration, bool relative) => m_queuedForces.Add(new(acceleration, relative));
+
+    /// <summary>Positive angles lean to the left.</summary>
+    public void Jump(float delay, float acceleration, float angle, float airborneAcceleration, float angularAcceleration)
+    {
+        if (Object.IsActive) Run(JumpRoutine(delay, acceleration, angle, airborneAcceleration, angularAcceleration));
+    }
+
+    public void SetFriction(float friction) => m_collider2d.Surface.Friction = friction;
+
+    public Surface GetPhysicsMaterial() => m_collider2d.Surface;
+
+    public State GetState() => new(m_collider2d.Surface.Friction, Body.Velocity, Body.Spin);
+
+    public void TakeAfter(State state, bool mimic)
+    {
+        SetFriction(state.friction);
+        if (!mimic) return;
+        Body.Velocity = state.velocity;
+        Body.Spin = state.angularVelocity;
+    }
+
+    public void SetVelocity(Vector2 velocity) => Body.Velocity = velocity;
+
+    /// <summary>Stands still at once, and spins without drag from then on.</summary>
+    public void Freeze()
+    {
+        Body.Spin = 0;
+        Body.SpinDrag = 0;
+        Body.Velocity = Vector2.Zero;
+    }
+
+    public void SetKinematic(bool kinematic)
+    {
+        Body.Kind = kinematic ? BodyKind.Kinematic : BodyKind.Dynamic;
+        if (kinematic) Freeze();
+    }
+
+    public void Pause()
+    {
+        m_savedVelocity = Body.Velocity;
+        m_savedAngularVelocity = Body.Spin;
+        SetKinematic(true);
+    }
+
+    public void Resume()
+    {
+        SetKinematic(false);
+        Body.Velocity = m_savedVelocity;
+        Body.Spin = m_savedAngularVelocity;
+    }
+
+    public Rect GetBounds() => m_collider2d.Bounds;
+
+    public virtual void PhysicsFixedUpdate()
+    {
+        if (isJumping)
+        {
+            Body.AddForce(new(Body.Mass * m_airborneAcceleration * (float)Clock.StepSeconds, 0));
+            Body.AddTorque(m_angularAcceleration * (float)Clock.StepSeconds);
+        }
+
+        foreach (var (acceleration, relative) in m_queuedForces)
+        {
+            var force = acceleration * (Body.Mass * StepsPerSecond);
+            if (relative) Body.AddRelativeForce(force);
+            else Body.AddForce(force with { X = 0 });
+        }
+
+        if (m_playerInfo is { gravityModifier: not 0 } info) Body.AddForce(Game.Physics.Gravity * info.gravityModifier);
+        m_queuedForces.Clear();
+    }
+
+    protected override void Created()
+    {
+        Body = Object.Get<Body>();
+        m_collider2d = Object.Get<Collider>();
+        // Friction changes touch this creature only.
+        m_collider2d.Surface = m_collider2d.Surface.Copy();
+    }
+
+    protected override void TouchBegan(Touch touch) => isJumping = false;
+
+    IEnumerator<Wait> JumpRoutine(float delay, float acceleration, float angle, float airborneAcceleration, float angularAcceleration)
+    {
+        if (delay > 0) yield return Wait.Seconds(delay);
+        var force = RotateVector(Vector2.UnitY, angle) * (Body.Mass * acceleration);
+        Body.AddForce(force);
+        Effects.Play("Effects/ParticleEffectJump", Object.Position, 10);
+        var direction = force.X > 0 ? 1 : -1;
+        m_airborneAcceleration = airborneAcceleration * direction;
+        m_angularAcceleration = angularAcceleration * direction;
+        isJumping = true;
+    }
+
+    /// <summary>Counter-clockwise, in degrees.</summary>
+    public static Vector2 RotateVector(Vector2 vector, float angle)
+    {
+        var (sin, cos) = MathF.SinCos(angle * 0.017453292f);
+        return new(vector.X * cos - vector.Y * sin, vector.X * sin + vector.Y * cos);
+    }
+
+    readonly record struct QueuedForceData(Vector2 acceleration, bool relative);
+
+    /// <summary>What an offspring takes over from its parent's movement.</summary>
+    public readonly record struct State(float friction, Vector2 velocity, float angularVelocity);
+}

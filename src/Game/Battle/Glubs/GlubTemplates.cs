@@ -1,0 +1,31 @@
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>Builds creatures, one template for each race.</summary>
+public static class GlubTemplates
+{
+    public static void AddTo(Resources resources) => resources.AddTemplate(PathOf(GlubRaceID.Origin), () => Creature(GlubRaceID.Origin));
+
+    public static string PathOf(GlubRaceID race) => $"Glubs/{race}";
+
+    static SceneObject Creature(GlubRaceID race)
+    {
+        var (look, face, visual) = GlubLook.Build(race);
+        return new SceneObject(race.ToString())
+        {
+            Tag = "Box",
+            Components =
+            {
+                new Body { SpinDrag = 0.6f },
+                new BoxCollider { Cut = 0.2f },
+                face,
+                visual,
+                new GlubPhysics(),
+                new Glub(),
+                new GlubInteractive(),
+            },
+            Children = { look },
+        };
+    }
+}

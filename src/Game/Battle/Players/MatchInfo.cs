@@ -1,0 +1,18 @@
+namespace Tumbloo;
+
+/// <summary>The description of the current match and who takes part in it.</summary>
+public sealed class MatchInfo
+{
+    /// <summary>One participant, as prepared before the match.</summary>
+    public sealed class PlayerInfo
+    {
+        /// <summary>0 is always the human.</summary>
+        public int index;
+        public bool human;
+        public string nickname = "";
+        public required GlubColorPreset glubColorPreset;
+
+        /// <summary>Extra gravity on this participant's creatures, as a part of the world's.</summary>
+        public float gravityModifier;
+    }
+}
