@@ -1,26 +1,19 @@
 using Engine;
-using SkiaSharp;
 
 namespace Tumbloo;
 
-/// <summary>Where the game begins.</summary>
+/// <summary>Where the game begins: names everything that can be shown, then opens the first scene.</summary>
 public static class TumblooGame
 {
-    public static void Start(Runtime runtime)
+    public static void Start(Runtime game)
     {
-        runtime.Interface.Theme = Looks.Theme;
-        ButtonSounds.Connect(runtime);
-        BattleEffects.AddTo(runtime.Resources);
-        runtime.Scenes.Register("Arena", () => [new Spot()]);
-        runtime.Scenes.Load("Arena");
-    }
-
-    sealed class Spot : SceneObject
-    {
-        protected override void Paint(Painter painter)
-        {
-            using var paint = new SKPaint { Color = new(0xff, 0xc7, 0x00), IsAntialias = true };
-            painter.Canvas.DrawCircle(300, -200, 120, paint);
-        }
+        game.Interface.Theme = Looks.Theme;
+        ButtonSounds.Connect(game);
+        PhysicsLayers.Arrange(game.Physics.Layers);
+        GlubTemplates.AddTo(game.Resources);
+        BattleEffects.AddTo(game.Resources);
+        CommonPopups.AddTo(game.Resources);
+        GameScenes.AddTo(game.Scenes);
+        game.Scenes.Load(GameScenes.Boot);
     }
 }

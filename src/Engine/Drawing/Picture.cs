@@ -31,7 +31,10 @@ public sealed class Picture
     }
 
     /// <summary>The picture in this file below the assets folder; a missing or broken one is reported once and gives none.</summary>
-    public static Picture? At(string path) => Runtime.Current.Resources.Get(path, static file => new Picture(file));
+    public static Picture? At(string path) => Runtime.Current.Resources.Get(path, Read);
+
+    /// <summary>For <see cref="Resources.Get"/>, on any thread.</summary>
+    public static Picture Read(string file) => new(file);
 
     /// <summary>Its size as drawn, in the file's own units.</summary>
     public Vector2 Size => new(m_frame.Width, m_frame.Height);

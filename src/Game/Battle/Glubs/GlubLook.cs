@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.Json.Serialization;
 using Engine;
 
 namespace Tumbloo;
@@ -38,5 +39,6 @@ public static class GlubLook
         return (upright, new GlubFace(upright, squash, sprites), visual);
     }
 
-    static GlubPart[] ReadParts(string file) => Json.Plain.Read<GlubPart[]>(File.ReadAllText(file)) ?? [];
+    // Artists write the colours by name.
+    static GlubPart[] ReadParts(string file) => new Json(new JsonStringEnumConverter()).Read<GlubPart[]>(File.ReadAllText(file)) ?? [];
 }

@@ -1,0 +1,49 @@
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>Drops creatures into the arena and lets the pointer aim a jump at them.</summary>
+public sealed class FirstArena : Component
+{
+    const int GlubsToDrop = 14;
+    const float CastRadius = 2;
+
+    FingerCircle? m_circle;
+
+    public required PlayerManager Player { get; init; }
+
+    protected override void Started()
+    {
+        BackButtonListener.Init();
+        SoundManager.Instance.PlayMusic(new(Game.Resources.Get("Sounds/Menu.ogg", SoundClip.Read), "Menu", 0.6f));
+        Run(DropGlubs());
+    }
+
+    protected override void Frame(float seconds)
+    {
+        if (Camera.Main is not { } camera) return;
+        SoundManager.Instance.SetListenerPosition(camera.Object.Position);
+        var place = camera.ToWorld(Game.Input.Pointer);
+        if (Game.Input.WentDown() && !Game.Interface.HasPointer)
+        {
+            m_circle = Player.GetPlayerSpellCircle(SpellID.Jump, place);
+            m_circle.Object.LocalScale = new(CastRadius);
+        }
+
+        if (m_circle is not { IsVisible: true }) return;
+        m_circle.Object.Position = place;
+        if (!Game.Input.WentUp()) return;
+        if (Player.CastSpell(SpellID.Jump, place, CastRadius)) SoundManager.Instance.PlaySfx(new(GlubSounds.Clip("Jump"), 1, place, 1));
+        m_circle.Hide();
+    }
+
+    IEnumerator<Wait> DropGlubs()
+    {
+        var middle = Camera.Main!.Object.Position.X;
+        for (var i = 0; i < GlubsToDrop; i++)
+        {
+            yield return Wait.Seconds(Game.Random.Range(0.12f, 0.4f));
+            Player.SpawnNewGlub(new(middle + Game.Random.Range(-7f, 7f), 9));
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>The first thing to play with: creatures drop into the arena and jump where the pointer says.</summary>
+static class FirstArenaScene
+{
+    public static IEnumerable<SceneObject> Build()
+    {
+        var glubs = new SceneObject("Glubs");
+        var player = new PlayerManager
+        {
+            playerInfo = new()
+            {
+                index = 0,
+                human = true,
+                nickname = "Player",
+                glubColorPreset = new(Color.Parse("#8cf070"), Color.White, Color.Parse("#3d97f2")),
+            },
+            GlubTemplate = Runtime.Current.Resources.Template(GlubTemplates.PathOf(GlubRaceID.Origin))!,
+            GlubContainer = glubs,
+        };
+        yield return new SceneObject("Camera") { LocalPosition = new(-1, 2.6f), Components = { new Camera { Size = 5 } } };
+        yield return SunnyHollow.Build();
+        yield return glubs;
+        yield return new SceneObject("Player Manager 0") { Components = { player, new FirstArena { Player = player } } };
+        yield return new Canvas { Name = "PopupCanvas", Order = 10 };
+    }
+}

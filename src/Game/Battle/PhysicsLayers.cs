@@ -1,0 +1,33 @@
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>The physics layers of a match and who meets whom.</summary>
+public static class PhysicsLayers
+{
+    /// <summary>More never take part in one match.</summary>
+    public const int MostPlayers = 8;
+
+    public const string Terrain = "Terrain";
+
+    /// <summary>Creatures on a glide: they touch the ground and nothing else.</summary>
+    public const string IgnoreOtherGlubs = "IgnoreOtherGlubs";
+
+    /// <summary>Faded ghosts: only others of their kind can touch them.</summary>
+    public const string GhostGlub = "GhostGlub";
+
+    public static string OfPlayer(int index) => $"GlubPlayer{index}";
+    public static string OfOpaqueGhosts(int index) => $"GhostGlubOpaque{index}";
+
+    public static void Arrange(Layers layers)
+    {
+        string[] seen = [.. Enumerable.Range(0, MostPlayers).SelectMany(i => new[] { OfPlayer(i), OfOpaqueGhosts(i) })];
+        layers.SetMeeting(IgnoreOtherGlubs, IgnoreOtherGlubs, false);
+        layers.SetMeeting(IgnoreOtherGlubs, GhostGlub, false);
+        foreach (var layer in seen)
+        {
+            layers.SetMeeting(layer, IgnoreOtherGlubs, false);
+            layers.SetMeeting(layer, GhostGlub, false);
+        }
+    }
+}

@@ -1,0 +1,44 @@
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>Gives the back key (Escape) to the topmost thing that can be left; on the main menu it asks whether to leave the game.</summary>
+public sealed class BackButtonListener : Component
+{
+    readonly List<BackButton> m_buttons = [];
+
+    public static BackButtonListener Singleton
+    {
+        get
+        {
+            var managers = Runtime.Current.Managers;
+            if (managers.Find<BackButtonListener>() is { } found) return found;
+            var listener = managers.Set(new BackButtonListener());
+            Runtime.Current.Scenes.KeepForever(new SceneObject("BackButtonListener") { Components = { listener } });
+            return listener;
+        }
+    }
+
+    /// <summary>Makes sure that somebody listens.</summary>
+    public static void Init() => _ = Singleton;
+
+    public void Push(BackButton button) => m_buttons.Add(button);
+
+    public void Remove(BackButton button) => m_buttons.Remove(button);
+
+    protected override void Frame(float seconds)
+    {
+        // A text input that is being edited keeps the key.
+        if (!Game.Input.WentDown(Key.Escape) || Game.Interface.Took(Key.Escape)) return;
+        if (m_buttons.Count > 0)
+        {
+            var top = m_buttons[^1];
+            // The press may have opened or closed others.
+            if (top.Press()) Remove(top);
+        }
+        else if (Game.Scenes.Active.Name == GameScenes.StageSelect && CommonPopups.GetExitAppPopup() is { } popup)
+        {
+            Game.Scenes.Add(popup(), Game.Scenes.Find("PopupCanvas"));
+        }
+    }
+}

@@ -1,0 +1,18 @@
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>The scenes by their names, and what each is made of.</summary>
+public static class GameScenes
+{
+    public const string Boot = "BootScene";
+    public const string Loading = "Loading";
+    public const string StageSelect = "StageSelectScene";
+
+    public static void AddTo(SceneSet scenes)
+    {
+        scenes.Register(Boot, BootScene.Build);
+        scenes.Register(Loading, LoadingScene.Build);
+        scenes.Register(StageSelect, FirstArenaScene.Build);
+    }
+}
