@@ -15,7 +15,7 @@ static class FirstArenaScene
                 index = 0,
                 human = true,
                 nickname = "Player",
-                glubColorPreset = new(Color.Parse("#8cf070"), Color.White, Color.Parse("#3d97f2")),
+                glubColorPreset = new(Color.Parse("#6ff54a"), Color.White, Color.Parse("#3b9bff")),
             },
             GlubTemplate = Runtime.Current.Resources.Template(GlubTemplates.PathOf(GlubRaceID.Origin))!,
             GlubContainer = glubs,
