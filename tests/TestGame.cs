@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 
 namespace Tumbloo.Tests;
@@ -24,6 +25,17 @@ public sealed class TestGame : IDisposable
     public void Play(double seconds)
     {
         for (var left = (int)Math.Round(seconds / Clock.StepSeconds); left > 0; left--) Frame();
+    }
+
+    /// <summary>Plays on until something holds that other threads may work for; fails after a while.</summary>
+    public void PlayUntil(Func<bool> holds)
+    {
+        var started = Stopwatch.GetTimestamp();
+        for (var spin = new SpinWait(); !holds(); spin.SpinOnce())
+        {
+            Assert.True(Stopwatch.GetElapsedTime(started).TotalSeconds < 20, "What was waited for never came.");
+            Frame();
+        }
     }
 
     public void Frame() => Runtime.Frame(Clock.StepSeconds);

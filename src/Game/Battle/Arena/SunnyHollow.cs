@@ -40,10 +40,10 @@ static class SunnyHollow
             Children =
             {
                 new Backdrop { Picture = Picture.At($"{Art}/Sky.svg"), Depth = 1000 },
-                Layer("Sun", 0.97f, 900, Sprite("Sun", new(5.2f, 8.4f), 2.1f)),
-                Layer("Clouds", 0.88f, 880, Cloud(1, -7, 7.4f, 1.3f), Cloud(3, 2.6f, 8.9f, 0.8f), Cloud(2, 12, 6.6f, 1), Cloud(1, 21, 8.2f, 1), Cloud(3, -15, 6.2f, 0.9f)),
-                Layer("FarHills", 0.8f, 800, Band("FarHills", 1.4f, 3.6f)),
-                Layer("MiddleHills", 0.62f, 700, Band("MiddleHills", 0.2f, 4.8f)),
+                Layer("Sun", 0.97f, 900, Sprite("Sun", new(4.3f, 2.3f), 2)),
+                Layer("Clouds", 0.88f, 880, Cloud(1, -6.4f, 3.9f, 1.2f), Cloud(3, 1.2f, 4.7f, 0.7f), Cloud(2, 7.4f, 3.1f, 0.75f), Cloud(3, -1.6f, 2.4f, 0.55f), Cloud(1, 15, 4.4f, 1), Cloud(2, -15, 3.4f, 0.9f)),
+                Layer("FarHills", 0.8f, 800, Band("FarHills", -0.5f, 3.6f)),
+                Layer("MiddleHills", 0.62f, 700, Band("MiddleHills", -0.4f, 4.8f)),
                 Layer("NearHills", 0.4f, 600, Band("NearHills", -1.2f, 5.2f)),
                 Layer("Bushes", 0.2f, 500, Band("Bushes", -1.6f, 3)),
                 spots,

@@ -84,7 +84,8 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
         if (speed < 1) return;
         m_stretchSpeed -= Math.Min(speed * 0.55f, 5);
         if (speed > 6) Blink();
-        if (speed > 4.5f && m_stretch > -0.1f) Effects.Play("Effects/ParticleEffectLanding", touch.Point, 2);
+        // Only the ground is dusty.
+        if (speed > 4.5f && touch.Other.Body == null) Effects.Play("Effects/ParticleEffectLanding", touch.Point, 2);
     }
 
     protected override void TouchEnded(Touch touch) => m_touches--;
