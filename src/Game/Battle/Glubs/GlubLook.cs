@@ -7,19 +7,21 @@ namespace Tumbloo;
 /// <summary>Puts a creature's picture together from the parts that its race's artist drew.</summary>
 public static class GlubLook
 {
+    // Races share most parts, so files are named from here.
+    const string Folder = "Art/Glubs";
+
     /// <summary>A tree that <see cref="GlubFace"/> moves: it stands up, then squashes, then shows its parts.</summary>
     public static (SceneObject tree, GlubFace face, GlubVisual visual) Build(GlubRaceID race)
     {
-        var folder = $"Art/Glubs/{race}";
         var sprites = new Dictionary<string, Sprite>();
         var squash = new SceneObject("squash") { LocalPosition = new(0, -0.5f) };
         var upright = new SceneObject("upright") { Children = { squash } };
         var visual = new GlubVisual();
-        foreach (var part in Runtime.Current.Resources.Get($"{folder}/parts.json", ReadParts) ?? [])
+        foreach (var part in Runtime.Current.Resources.Get($"{Folder}/{race}/parts.json", ReadParts) ?? [])
         {
             var sprite = new Sprite(part.name)
             {
-                Picture = Picture.At($"{folder}/{part.file}"),
+                Picture = Picture.At($"{Folder}/{part.file}"),
                 LocalPosition = new(part.x, part.y + 0.5f),
                 Size = new(part.width, part.height),
             };
