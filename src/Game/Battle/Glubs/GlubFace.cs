@@ -14,6 +14,9 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
     const float RightingSpeed = 9;
     const float LongestGaze = 0.045f;
 
+    // Whoever only stumbles doesn't fly.
+    const float ShortestFlight = 0.15f;
+
     readonly Eye[] m_eyes = [new(parts, "Left"), new(parts, "Right")];
     readonly Sprite? m_shadow = parts.GetValueOrDefault("shadow");
     readonly Sprite? m_leaves = parts.GetValueOrDefault("leaves");
@@ -26,6 +29,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
     RandomSource m_dice = null!;
     Body m_body = null!;
     int m_touches;
+    float m_airTime;
 
     // Positive is taller and thinner.
     float m_stretch;
@@ -93,7 +97,8 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
     protected override void Frame(float seconds)
     {
         var velocity = m_body.Velocity;
-        var flies = m_touches <= 0 && velocity.LengthSquared() > 4;
+        m_airTime = m_touches > 0 ? 0 : m_airTime + seconds;
+        var flies = m_airTime > ShortestFlight;
         Stretch(seconds, flies ? Math.Min(velocity.Length() * 0.016f, 0.2f) : 0);
         StandUp(seconds, flies);
         Look(seconds, velocity);

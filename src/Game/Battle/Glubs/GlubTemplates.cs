@@ -17,8 +17,9 @@ public static class GlubTemplates
             Tag = "Box",
             Components =
             {
-                new Body { SpinDrag = 0.6f },
-                new BoxCollider { Cut = 0.2f },
+                // They tumble when thrown, but don't roll down every hill.
+                new Body { SpinDrag = 2 },
+                new BoxCollider { Cut = 0.13f },
                 face,
                 visual,
                 new GlubPhysics(),
