@@ -7,7 +7,7 @@ static class BootScene
 {
     public static IEnumerable<SceneObject> Build()
     {
-        var logo = new Label { Text = "Tumbloo", Look = Looks.Title with { Size = 190 } };
+        var logo = new Image { Picture = Picture.At("Art/Interface/Logo.svg") };
         yield return new Canvas
         {
             Name = "Splash",

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Tumbloo;
 
-/// <summary>The small signs on buttons and bars: white ones to be tinted, and the three kinds of money.</summary>
+/// <summary>The small signs on buttons and bars: white ones to be tinted, and the coloured ones.</summary>
 public static class Icons
 {
     public static Picture? Energy => Find(nameof(Energy));
@@ -19,6 +19,9 @@ public static class Icons
     public static Picture? Close => Find(nameof(Close));
     public static Picture? Back => Find(nameof(Back));
     public static Picture? Check => Find(nameof(Check));
+    public static Picture? Heart => Find(nameof(Heart));
+    public static Picture? Question => Find(nameof(Question));
+    public static Picture? Exclamation => Find(nameof(Exclamation));
     public static Picture? Settings => Find(nameof(Settings));
 
     static Picture? Find(string name) => Picture.At($"Art/Interface/Icons/{name}.svg");
