@@ -9,6 +9,8 @@ sealed class GroundDrawing(GroundColors colors, IReadOnlyList<Vector2> outline, 
 {
     const float GrassDepth = 0.34f;
     const float EdgeWidth = 0.1f;
+    const int SoilLayers = 3;
+    const float SoilLayerDepth = 1.35f;
 
     // The same ground always looks the same.
     readonly RandomSource m_dice = new(outline.Count);
@@ -36,6 +38,16 @@ sealed class GroundDrawing(GroundColors colors, IReadOnlyList<Vector2> outline, 
             new(0, bounds.Top), new(0, bounds.Bottom),
             [SKColor.Parse(colors.soilTop), SKColor.Parse(colors.soilMiddle), SKColor.Parse(colors.soilBottom)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
         canvas.DrawPath(ground, paint);
+        // Layers of earth that follow the surface, each darker than the one above.
+        using var layer = new SKPaint { IsAntialias = true, Color = SKColor.Parse(colors.soilBottom).WithAlpha(58) };
+        canvas.Save();
+        for (var i = 0; i < SoilLayers; i++)
+        {
+            canvas.Translate(0, SoilLayerDepth * detail);
+            canvas.DrawPath(ground, layer);
+        }
+
+        canvas.Restore();
     }
 
     void DrawStones(SKCanvas canvas, SKRect bounds)
@@ -47,7 +59,7 @@ sealed class GroundDrawing(GroundColors colors, IReadOnlyList<Vector2> outline, 
         for (var i = 0; i < count; i++)
         {
             var (x, y) = (m_dice.Range(bounds.Left, bounds.Right), m_dice.Range(bounds.Top, bounds.Bottom));
-            var width = m_dice.Range(0.05f, 0.24f) * detail;
+            var width = m_dice.Range(0.03f, 0.09f) * detail;
             var height = width * m_dice.Range(0.5f, 0.75f);
             canvas.DrawOval(x, y + height * 0.25f, width * 1.08f, height * 1.1f, dark);
             canvas.DrawOval(x, y, width, height, light);

@@ -52,6 +52,7 @@ static class SunnyHollow
         };
         foreach (var (x, size) in ((float, float)[])[(-22.5f, 1), (-2.4f, 1.15f), (16.2f, 0.95f), (24, 1.1f)]) arena.Children.Add(Tree(surface, x, size));
         AddPlants(arena, surface);
+        AddStones(arena, surface);
         return arena;
     }
 
@@ -111,6 +112,19 @@ static class SunnyHollow
             plant.Depth = flower || dice.Range(0, 2) == 0 ? 150 : -20;
             plant.Components.Add(new Sway { Angle = 6, Seconds = dice.Range(2.2f, 3.6f) });
             arena.Children.Add(plant);
+        }
+    }
+
+    static void AddStones(SceneObject arena, IReadOnlyList<Vector2> surface)
+    {
+        var dice = new RandomSource(7);
+        for (var x = -27f; x < 27; x += dice.Range(0.5f, 1.5f))
+        {
+            var stone = Sprite($"Stone{dice.Range(1, 5)}", default, dice.Range(0.16f, 0.42f));
+            stone.LocalPosition = new(x, HeightAt(surface, x) - dice.Range(1.1f, 5.5f));
+            stone.LocalRotation = dice.Range(-14f, 14f);
+            stone.Depth = -11;
+            arena.Children.Add(stone);
         }
     }
 
