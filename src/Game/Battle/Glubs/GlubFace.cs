@@ -192,7 +192,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
             if (m_blink != null) m_blink.Visible = closed;
             if (m_lid == null) return;
             m_lid.Visible = !closed;
-            m_lid.LocalPosition = m_lidPlace + new Vector2(0, wide ? 0.05f : sleepy ? -0.13f : gaze.Y * 0.4f);
+            m_lid.LocalPosition = m_lidPlace + new Vector2(0, wide ? 0.05f : sleepy ? -0.07f : gaze.Y * 0.4f);
         }
     }
 }
