@@ -12,7 +12,8 @@ public static class TumblooGame
         PhysicsLayers.Arrange(game.Physics.Layers);
         GlubTemplates.AddTo(game.Resources);
         BattleEffects.AddTo(game.Resources);
-        CommonPopups.AddTo(game.Resources);
+        PopupTemplates.AddTo(game.Resources);
+        CommonPopups.Load("Settings/CommonPopups");
         GameScenes.AddTo(game.Scenes);
         game.Scenes.Load(GameScenes.Boot);
     }

@@ -181,7 +181,8 @@ public class TextInput : Control, IPointerListener, IKeyListener
         m_caret = m_from = Math.Min(start + text.Length, Text.Length);
         var before = Text;
         Text = whole;
-        if (Text == whole && whole != before) m_caret = m_from = start + text.Length;
+        // A handler may have refused the change or cut the end off.
+        m_caret = m_from = Text == before ? end : Math.Min(start + text.Length, Text.Length);
     }
 
     int Step(int place, int direction)

@@ -70,6 +70,9 @@ public static class Looks
     public static readonly Plate Card = new() { Top = Palette.Cream, Lip = Palette.CreamEdge, LipHeight = 8, Corner = 46, Shadow = 0.4f };
     public static readonly Plate LockedCard = Card with { Top = Palette.Stone, Lip = Palette.StoneEdge };
 
+    /// <summary>Behind the title of a popup.</summary>
+    public static readonly Plate Ribbon = Blue.Plate with { Corner = 34, LipHeight = 7 };
+
     /// <summary>Behind numbers over the game.</summary>
     public static readonly Plate Bar = Plate.Flat(Palette.Night.WithAlpha(0.82f)) with { Shadow = 0.3f };
     public static readonly Plate Badge = Plate.Flat(Palette.Red) with { BorderWidth = 4 };

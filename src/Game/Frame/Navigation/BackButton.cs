@@ -2,28 +2,23 @@ using Engine;
 
 namespace Tumbloo;
 
-/// <summary>Lets the back key press a button while this is enabled; the one enabled last gets the key.</summary>
+/// <summary>On a button: the back key presses it while it is enabled. Of several, the one enabled last gets the key.</summary>
 public sealed class BackButton : Component
 {
     /// <summary>Whether a press takes it out of the key's way.</summary>
     public bool RemoveOnPress { get; init; } = true;
 
-    public required IReadOnlyList<Button> Buttons { get; init; }
-
-    /// <summary>True when a button was there to press and this is done.</summary>
+    /// <summary>
+    /// True when it pressed its button and is done with the key. On anything but a button it answers false
+    /// and so keeps the key from what lies below it.
+    /// </summary>
     public bool Press()
     {
-        var pressed = false;
-        foreach (var button in Buttons)
-        {
-            if (!button.TakesInput) continue;
-            button.Click();
-            pressed = true;
-        }
-
-        return pressed && RemoveOnPress;
+        if (Object is not Button { Exists: true, Enabled: true, IsActive: true } button) return false;
+        button.Click();
+        return RemoveOnPress;
     }
 
-    protected override void OnEnabled() => BackButtonListener.Singleton.Push(this);
-    protected override void OnDisabled() => BackButtonListener.Singleton.Remove(this);
+    protected override void OnEnabled() => BackButtonListener.Push(this);
+    protected override void OnDisabled() => BackButtonListener.Remove(this);
 }

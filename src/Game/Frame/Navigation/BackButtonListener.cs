@@ -6,8 +6,9 @@ namespace Tumbloo;
 public sealed class BackButtonListener : Component
 {
     readonly List<BackButton> m_buttons = [];
+    bool m_isApplicationQuitting;
 
-    public static BackButtonListener Singleton
+    public static BackButtonListener m_singleton
     {
         get
         {
@@ -20,11 +21,17 @@ public sealed class BackButtonListener : Component
     }
 
     /// <summary>Makes sure that somebody listens.</summary>
-    public static void Init() => _ = Singleton;
+    public static void Init() => _ = m_singleton;
 
-    public void Push(BackButton button) => m_buttons.Add(button);
+    public static void Push(BackButton button)
+    {
+        if (!m_singleton.m_isApplicationQuitting) m_singleton.m_buttons.Add(button);
+    }
 
-    public void Remove(BackButton button) => m_buttons.Remove(button);
+    public static void Remove(BackButton button)
+    {
+        if (!m_singleton.m_isApplicationQuitting) m_singleton.m_buttons.Remove(button);
+    }
 
     protected override void Frame(float seconds)
     {
@@ -33,12 +40,14 @@ public sealed class BackButtonListener : Component
         if (m_buttons.Count > 0)
         {
             var top = m_buttons[^1];
-            // The press may have opened or closed others.
-            if (top.Press()) Remove(top);
+            // The press may have opened or closed others: only this one leaves.
+            if (top.Press()) m_buttons.Remove(top);
         }
         else if (Game.Scenes.Active.Name == GameScenes.StageSelect && CommonPopups.GetExitAppPopup() is { } popup)
         {
             Game.Scenes.Add(popup(), Game.Scenes.Find("PopupCanvas"));
         }
     }
+
+    protected override void OnQuit() => m_isApplicationQuitting = true;
 }

@@ -8,7 +8,9 @@ public sealed class ExitAppPopup : SimplePopup
     /// <summary>The game ends when the popup is gone.</summary>
     public void ForfeitGame()
     {
-        AddCloseOrOkClickedAction(Game.Quit);
+        AddCloseOrOkClickedAction(OnForfeit);
         CloseOrOkClicked();
     }
+
+    void OnForfeit() => Game.Quit();
 }

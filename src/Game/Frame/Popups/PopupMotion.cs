@@ -11,8 +11,15 @@ public static class PopupMotion
     /// <summary>A panel over a dark veil that fills the screen, with the motion that all popups share.</summary>
     public static Control OnVeil(SimplePopup popup)
     {
-        var background = new Button { Anchors = Anchors.Fill, Plate = Plate.Flat(Palette.Night.WithAlpha(0.55f), 0), Active = false };
-        var veil = new Control { Name = "Popup", Anchors = Anchors.Fill, Children = { background, popup.Area }, Components = { popup } };
+        var background = new Background { Anchors = Anchors.Fill, Active = false };
+        var veil = new Control
+        {
+            Name = popup.GetType().Name,
+            Anchors = Anchors.Fill,
+            Plate = Plate.Flat(Palette.Night.WithAlpha(0.55f), 0),
+            Children = { background, popup.Area },
+            Components = { popup },
+        };
         popup.BackgroundButton = background;
         popup.PopupGroup = veil;
         popup.Animation = veil.Components.Add(new ClipPlayer
@@ -36,4 +43,10 @@ public static class PopupMotion
         .Change<SimplePopup>(Curve.Smooth(1, 0, 0.15f), (popup, value) => popup.PopupGroup!.Shade = Color.White.WithAlpha(value))
         .Change<SimplePopup>(Curve.Smooth(1, 0.82f, 0.15f), (popup, value) => popup.Area.LocalScale = new(value))
         .AtEnd<SimplePopup>(popup => popup.OnCloseFinished());
+
+    /// <summary>Pressed, but never seen: the veil behind it must not light up like a button.</summary>
+    sealed class Background : Button
+    {
+        protected override void Paint(Painter painter) { }
+    }
 }

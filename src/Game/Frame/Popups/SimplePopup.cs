@@ -2,11 +2,12 @@ using Engine;
 
 namespace Tumbloo;
 
-/// <summary>The base of every popup: shows itself, closes once, runs what others hung on its end, and is gone.</summary>
+/// <summary>The base of every popup: shows itself, closes once, runs what others hung on its end, and is gone. Overrides call their base.</summary>
 public class SimplePopup : Component
 {
     Action? m_onCloseFinishedOverride;
     Action? m_externalCloseOrClickAction;
+    bool m_backgroundButtonActive;
     bool m_startedClosing;
 
     /// <summary>The panel: a press outside of it closes the popup, unless a background button does that.</summary>
@@ -47,10 +48,11 @@ public class SimplePopup : Component
     /// <summary>Replaces the whole end of closing: the popup stays, and no other action runs.</summary>
     public void SetOnCloseFinishedOverride(Action action) => m_onCloseFinishedOverride = action;
 
+    /// <summary>Takes every handler from the close and the OK button, the popup's own ones too.</summary>
     public void RemoveAllListeners()
     {
-        CloseButton?.RemoveAllHandlers();
         OkButton?.RemoveAllHandlers();
+        CloseButton?.RemoveAllHandlers();
     }
 
     /// <summary>The end of the show animation.</summary>
@@ -65,8 +67,9 @@ public class SimplePopup : Component
             return;
         }
 
-        m_externalCloseOrClickAction?.Invoke();
-        Object.Destroy();
+        // An action that fails must not leave a dead popup over the game.
+        try { m_externalCloseOrClickAction?.Invoke(); }
+        finally { Object.Destroy(); }
     }
 
     public void AnimateClose()
@@ -83,20 +86,39 @@ public class SimplePopup : Component
 
     protected override void Started()
     {
-        // The show animation ends in OnShowFinished.
-        if (Animation != null) SetInput(false);
+        if (Animation != null && PopupGroup != null)
+        {
+            // The show animation makes it visible and ends in OnShowFinished.
+            SetInput(false);
+            PopupGroup.Shade = PopupGroup.Shade.WithAlpha(0);
+        }
+
+        // Through the virtual call, so that derived popups can refuse.
         if (CloseButton != null) CloseButton.Clicked += () => CloseOrOkClicked();
         if (OkButton != null) OkButton.Clicked += () => CloseOrOkClicked();
         if (BackgroundButton == null || !CloseOnBackground) return;
         BackgroundButton.Active = true;
+        m_backgroundButtonActive = true;
         BackgroundButton.Clicked += () => CloseOrOkClicked();
     }
 
     protected override void Frame(float seconds)
     {
-        // A press during the show animation, or on a popup above this one, is not meant for it.
-        if (BackgroundButton != null || !CloseOnBackground || PopupGroup is { TakesInput: false }) return;
-        if (Game.Input.WentDown() && !Area.ContainsWindowPlace(Game.Input.Pointer)) CloseOrOkClicked();
+        if (m_backgroundButtonActive || !CloseOnBackground || !Game.Input.WentDown()) return;
+        if (IsOnTop() && !Area.ContainsWindowPlace(Game.Input.Pointer)) CloseOrOkClicked();
+    }
+
+    /// <summary>Whether a press can be meant for this popup: it has to be fully there, with no other one over it.</summary>
+    bool IsOnTop()
+    {
+        if (!Area.TakesInput) return false;
+        var canvases = Game.Interface.Canvases;
+        for (var i = canvases.Count - 1; i >= 0; i--)
+        {
+            if (canvases[i].All<SimplePopup>(alsoInactive: false).LastOrDefault() is { } topmost) return topmost == this;
+        }
+
+        return true;
     }
 
     void SetInput(bool takesInput)
@@ -106,7 +128,8 @@ public class SimplePopup : Component
 
     IEnumerator<Wait> AnimateCloseAfterButton(float seconds)
     {
-        yield return Wait.Seconds(seconds);
+        // Popups also close while game time stands still.
+        yield return Wait.UnscaledSeconds(seconds);
         Animate(CloseAnimationName);
     }
 }

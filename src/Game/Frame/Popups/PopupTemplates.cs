@@ -1,0 +1,110 @@
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>Builds the popups of the frame.</summary>
+public static class PopupTemplates
+{
+    public const string UserName = "Popups/UserNamePopup";
+    public const string Waiting = "Popups/WaitingOverlay";
+
+    const float LongestLine = 900;
+
+    /// <summary>So that a short word still makes a button that is easy to hit.</summary>
+    static readonly ButtonLook s_wide = Looks.Green with { Padding = new(90, 22) };
+
+    public static void AddTo(Resources resources)
+    {
+        resources.AddTemplate("Popups/SimpleTextPopup", SimpleTextPopup);
+        resources.AddTemplate("Popups/PurchaseSuccessfulPopup", PurchaseSuccessfulPopup);
+        resources.AddTemplate("Popups/ExitAppPopup", ExitAppPopup);
+        resources.AddTemplate(UserName, UserNamePopup);
+        resources.AddTemplate(Waiting, WaitingOverlay);
+    }
+
+    static Control SimpleTextPopup()
+    {
+        var description = Text("");
+        var ok = Ok();
+        var card = new PopupCard { Children = { description, ok } };
+        return PopupMotion.OnVeil(new SimpleTextPopup { Area = card, Title = card.Title, Description = description, OkButton = ok });
+    }
+
+    static Control PurchaseSuccessfulPopup()
+    {
+        var ok = Ok();
+        var card = new PopupCard { Title = { Text = "Thank you!" }, Children = { Text("Your purchase has arrived. Have fun with it!"), ok } };
+        return PopupMotion.OnVeil(new SimplePopup { Area = card, OkButton = ok });
+    }
+
+    /// <summary>The question before the player leaves the game.</summary>
+    static Control ExitAppPopup()
+    {
+        var stay = new TextButton { Text = "Stay", Components = { new BackButton() } };
+        var leave = new TextButton { Text = "Leave", Look = Looks.Danger };
+        var card = new PopupCard
+        {
+            Title = { Text = "Leaving?" },
+            Children = { Text("Do you want to leave the game?"), new Row { Spacing = 40, Children = { stay, leave } } },
+        };
+        var popup = new ExitAppPopup { Area = card };
+        stay.Clicked += popup.ContinueGame;
+        leave.Clicked += popup.ForfeitGame;
+        return PopupMotion.OnVeil(popup);
+    }
+
+    /// <summary>Asks a new player for a name. There is no way round it but leaving the game.</summary>
+    static Control UserNamePopup()
+    {
+        var input = new TextInput { Size = new(560, 92), Hint = "Your name" };
+        var ok = new TextButton { Text = "OK", Look = s_wide };
+        var back = new Button { Visible = false, Floats = true, Components = { new BackButton { RemoveOnPress = false } } };
+        var card = new PopupCard
+        {
+            Title = { Text = "What's your name?" },
+            Children = { input, Note("3 to 12 letters or digits"), ok, back },
+        };
+        var popup = new UserNamePopup { Area = card, InputField = input, PopupObject = card, OkButton = ok, CloseOnBackground = false };
+        input.Changed += _ => popup.CheckInput();
+        input.Submitted += _ => ok.Click();
+        ok.Clicked += popup.SubmitPlayerName;
+        back.Clicked += popup.BackButtonPressed;
+        var veil = PopupMotion.OnVeil(popup);
+        // The player can type as soon as the popup is there.
+        popup.Animation!.Clips[PopupMotion.Show].AtEnd<SimplePopup>(_ => Runtime.Current.Interface.Focus = input);
+        return veil;
+    }
+
+    /// <summary>Blocks everything at once, but is seen only when the wait is a long one.</summary>
+    static Control WaitingOverlay() => new()
+    {
+        Anchors = Anchors.Fill,
+        Solid = true,
+        // Nothing to press, so the back key ends here.
+        Components = { new BackButton() },
+        Children =
+        {
+            new Row
+            {
+                Plate = Looks.Bar,
+                Padding = new(44, 30),
+                Spacing = 22,
+                Components = { new Appearing { Delay = 0.3 } },
+                Children = { Dot(Palette.Green, 0), Dot(Palette.Gold, 1), Dot(Palette.Pink, 2) },
+            },
+        },
+    };
+
+    static Control Dot(Color color, int index) => new()
+    {
+        Size = new(44),
+        Plate = Looks.Ball(color).Plate with { BorderWidth = 3, LipHeight = 3, Shadow = 0 },
+        Components = { new Hopping { Delay = index * 0.14f } },
+    };
+
+    static TextButton Ok() => new() { Text = "OK", Look = s_wide, Components = { new BackButton() } };
+
+    static Label Text(string text) => new() { Text = text, Look = Looks.OnCard with { Size = 38 }, LongestLine = LongestLine };
+
+    static Label Note(string text) => new() { Text = text, Look = Looks.NoteOnCard, LongestLine = LongestLine };
+}

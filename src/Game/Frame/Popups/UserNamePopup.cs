@@ -1,0 +1,100 @@
+using System.Numerics;
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>Asks for the player's nickname, and stays until there is a good one.</summary>
+public sealed class UserNamePopup : SimplePopup
+{
+    const string m_supportedCharacters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
+
+    Vector2 m_initPosition;
+    Vector2 m_targetPosition;
+    float m_movTimer;
+    STATE m_state;
+    bool m_moving;
+    string m_playerInputString = "";
+    bool m_wrongNameLength;
+
+    public enum STATE { IDLE, ON_TOP }
+
+    public required TextInput InputField { get; init; }
+    public int MinNameLength { get; init; } = 3;
+    public int MaxNameLength { get; init; } = 12;
+
+    /// <summary>How faint the OK button is while the name is too short.</summary>
+    public float StartOkBtnAlpha { get; init; } = 0.4f;
+
+    // The slide that makes room for a keyboard on the screen.
+
+    public required Control PopupObject { get; init; }
+    public Curve MovAnimC { get; init; } = Curve.Smooth(0, 1);
+    public float MovTime { get; init; } = 0.25f;
+    public float MovHeight { get; init; } = 240;
+
+    /// <summary>On every change of the text. Looks at the last character only, and takes it away again if it doesn't belong there.</summary>
+    public void CheckInput()
+    {
+        m_playerInputString = InputField.Text;
+        var length = m_playerInputString.Length;
+        if (length > 0 && (!m_supportedCharacters.Contains(m_playerInputString[^1]) || length > MaxNameLength))
+        {
+            // The change brings us here again.
+            InputField.Text = m_playerInputString[..^1];
+            return;
+        }
+
+        m_wrongNameLength = length < MinNameLength;
+        SetOkButtonAlpha(m_wrongNameLength ? StartOkBtnAlpha : 1);
+    }
+
+    public void SubmitPlayerName()
+    {
+        if (!m_wrongNameLength) Game.Preferences.WriteText("PlayerNickname", m_playerInputString);
+    }
+
+    public override void CloseOrOkClicked()
+    {
+        if (!m_wrongNameLength) base.CloseOrOkClicked();
+    }
+
+    public void MovePopup(bool moveUp)
+    {
+        if (m_moving || moveUp == (m_state == STATE.ON_TOP)) return;
+        m_initPosition = PopupObject.LocalPosition;
+        m_targetPosition = m_initPosition + new Vector2(0, moveUp ? MovHeight : -MovHeight);
+        m_movTimer = 0;
+        m_moving = true;
+    }
+
+    /// <summary>The only other way out is to leave the game.</summary>
+    public void BackButtonPressed()
+    {
+        if (CommonPopups.GetExitAppPopup() is { } popup) Game.Scenes.Add(popup(), Object.Parent);
+    }
+
+    protected override void Started()
+    {
+        base.Started();
+        m_wrongNameLength = true;
+        SetOkButtonAlpha(StartOkBtnAlpha);
+        m_state = STATE.IDLE;
+        m_moving = false;
+    }
+
+    protected override void Frame(float seconds)
+    {
+        base.Frame(seconds);
+        if (!m_moving) return;
+        m_movTimer += seconds;
+        PopupObject.LocalPosition = Vector2.Lerp(m_initPosition, m_targetPosition, MovAnimC.Evaluate(m_movTimer / MovTime));
+        if (m_movTimer < MovTime) return;
+        m_moving = false;
+        m_state = m_state == STATE.IDLE ? STATE.ON_TOP : STATE.IDLE;
+    }
+
+    void SetOkButtonAlpha(float alpha)
+    {
+        if (OkButton != null) OkButton.Shade = OkButton.Shade.WithAlpha(alpha);
+    }
+}

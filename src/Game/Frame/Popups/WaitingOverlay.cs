@@ -1,0 +1,44 @@
+using System.Numerics;
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>Keeps the player's hands off while an operation runs. It keeps no count: one call hides it.</summary>
+public sealed class WaitingOverlay : Component
+{
+    SceneObject? m_waitingOverlay;
+
+    public static WaitingOverlay Instance
+    {
+        get
+        {
+            var managers = Runtime.Current.Managers;
+            if (managers.Find<WaitingOverlay>() is { } found) return found;
+            var overlay = managers.Set(new WaitingOverlay());
+            // Over everything, popups included.
+            Runtime.Current.Scenes.KeepForever(new Canvas { Name = nameof(WaitingOverlay), Order = 1000, Components = { overlay } });
+            return overlay;
+        }
+    }
+
+    public bool IsShown => m_waitingOverlay is { Active: true };
+
+    /// <summary>Again, as when the game boots once more, it changes nothing.</summary>
+    public void Init(Func<SceneObject> template)
+    {
+        if (m_waitingOverlay != null) return;
+        m_waitingOverlay = template();
+        m_waitingOverlay.LocalScale = Vector2.One;
+        m_waitingOverlay.Active = false;
+        Object.Children.Add(m_waitingOverlay);
+    }
+
+    public void Show() => Switch(true);
+
+    public void Hide() => Switch(false);
+
+    void Switch(bool shown)
+    {
+        if (m_waitingOverlay != null) m_waitingOverlay.Active = shown;
+    }
+}

@@ -1,0 +1,136 @@
+using System.Numerics;
+using Engine;
+
+namespace Tumbloo.Tests.Screens;
+
+public sealed class PopupTests : IDisposable
+{
+    readonly TestGame m_game = new();
+    readonly Canvas m_canvas;
+
+    public PopupTests()
+    {
+        Game.Interface.Theme = Looks.Theme;
+        PopupTemplates.AddTo(Game.Resources);
+        CommonPopups.Load("Settings/CommonPopups");
+        BackButtonListener.Init();
+        m_canvas = m_game.Add(new Canvas { Name = "PopupCanvas" });
+    }
+
+    Runtime Game => m_game.Runtime;
+
+    public void Dispose() => m_game.Dispose();
+
+    [Theory, InlineData(1920, 1080), InlineData(1280, 720)]
+    public void Every_popup_draws(int width, int height)
+    {
+        Game.Device.ScreenSize = new(width, height);
+        foreach (var path in Game.Resources.TemplatePaths.Where(path => path.StartsWith("Popups/")))
+        {
+            var popup = Game.Scenes.Add(Game.Resources.Template(path)!(), m_canvas);
+            popup.Find<SimpleTextPopup>()?.Setup("Keine Verbindung zum Server möglich", string.Concat(Enumerable.Repeat("Bitte überprüfe deine Internetverbindung und versuche es noch einmal. ", 4)));
+            m_game.Play(0.85);
+            Pictures.Save(Game, $"{Path.GetFileName(path)}-{height}");
+            popup.DestroyNow();
+        }
+    }
+
+    [Fact]
+    public void A_nickname_needs_3_to_12_letters_or_digits()
+    {
+        var popup = Open(PopupTemplates.UserName).Get<UserNamePopup>();
+        // Each step: what is typed, and what the field holds then.
+        foreach (var (typed, held) in new[] { ("a", "a"), (" ", "a"), ("b", "ab") }) TypeAndCheck(typed, held);
+        Click(popup.OkButton!);
+        Assert.True(popup.Exists && !Game.Preferences.Has("PlayerNickname"));
+
+        Game.Interface.Focus = popup.InputField;
+        foreach (var (typed, held) in new[] { ("ö", "ab"), ("c4567890123", "abc456789012"), ("X", "abc456789012") }) TypeAndCheck(typed, held);
+        Game.Input.PressKey(Key.Enter);
+        m_game.Play(0.5);
+        Assert.False(popup.Exists);
+        Assert.Equal("abc456789012", Game.Preferences.ReadText("PlayerNickname"));
+
+        void TypeAndCheck(string typed, string held)
+        {
+            Game.Input.Type(typed);
+            m_game.Frame();
+            Assert.Equal(held, popup.InputField.Text);
+        }
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Only_the_topmost_popup_hears_the_back_key_or_a_press_outside(bool byKey)
+    {
+        var lower = Add(new SimplePopup { Area = Panel() });
+        var upper = Add(new SimplePopup { Area = Panel() });
+        Ask();
+        Assert.True(lower.Exists && !upper.Exists);
+        Ask();
+        Assert.False(lower.Exists);
+
+        void Ask()
+        {
+            if (byKey) Game.Input.PressKey(Key.Escape);
+            else Game.Input.PressPointer(new(10, 10));
+            m_game.Play(0.1);
+            if (byKey) Game.Input.ReleaseKey(Key.Escape);
+            else Game.Input.ReleasePointer(new(10, 10));
+            m_game.Play(0.4);
+        }
+    }
+
+    [Fact]
+    public void A_popup_closes_once_after_its_button_and_then_runs_what_was_hung_on_it()
+    {
+        var heard = "";
+        var popup = Add(new SimplePopup { Area = Panel(), ButtonClip = new Clip().Lasting(0.3f) });
+        popup.AddCloseOrOkClickedAction(() => heard += "a");
+        popup.AddCloseOrOkClickedAction(() => heard += "b");
+        // Popups also close over a match that stands still.
+        Game.Clock.Scale = 0;
+        popup.CloseOrOkClicked();
+        popup.CloseOrOkClicked();
+        m_game.Play(0.28);
+        Assert.Equal(1, popup.PopupGroup!.Shade.A);
+        m_game.Play(0.4);
+        Assert.False(popup.Exists);
+        Assert.Equal("ab", heard);
+
+        var kept = Add(new SimplePopup { Area = Panel() });
+        kept.AddCloseOrOkClickedAction(() => heard += "c");
+        kept.SetOnCloseFinishedOverride(() => heard += "!");
+        kept.CloseOrOkClicked();
+        m_game.Play(0.5);
+        Assert.True(kept.Exists);
+        Assert.Equal("ab!", heard);
+    }
+
+    static Control Panel() => new PopupCard { Children = { new TextButton { Text = "Close" } } };
+
+    SceneObject Open(string path)
+    {
+        var popup = Game.Scenes.Add(Game.Resources.Template(path)!(), m_canvas);
+        m_game.Play(0.5);
+        return popup;
+    }
+
+    /// <summary>One without background button, that its only button and the back key close.</summary>
+    SimplePopup Add(SimplePopup popup)
+    {
+        popup.CloseButton = popup.Area.All<Button>().Single();
+        popup.CloseButton.Components.Add(new BackButton());
+        Game.Scenes.Add(PopupMotion.OnVeil(popup), m_canvas);
+        popup.BackgroundButton = null;
+        m_game.Play(0.5);
+        return popup;
+    }
+
+    void Click(Control control)
+    {
+        Game.Input.PressPointer(control.WorldArea.Center);
+        m_game.Frame();
+        Game.Input.ReleasePointer(control.WorldArea.Center);
+        m_game.Play(0.4);
+    }
+}
