@@ -1,0 +1,4 @@
+namespace Tumbloo;
+
+/// <summary>An element that shrinks while creatures eat it.</summary>
+public abstract class ShrinkableElement : InteractiveElement;
