@@ -14,6 +14,7 @@ public static class TumblooGame
         BattleEffects.AddTo(game.Resources);
         PopupTemplates.AddTo(game.Resources);
         CommonPopups.Load("Settings/CommonPopups");
+        SoundSettings.Load("Settings/SoundSettings");
         GameScenes.AddTo(game.Scenes);
         game.Scenes.Load(GameScenes.Boot);
     }

@@ -13,6 +13,18 @@ public class SoundFileTests
         Assert.All(files, file => Assert.True(game.Runtime.Resources.Get(file, SoundClip.Read)?.Seconds > 0));
     }
 
+    [Fact]
+    public void Each_part_of_the_game_has_its_music()
+    {
+        using var game = new TestGame();
+        SoundSettings.Load("Settings/SoundSettings");
+        Assert.Null(SoundSettings.GetTrack(SoundSettings.MusicId.None));
+        foreach (var id in Enum.GetValues<SoundSettings.MusicId>().Skip(1))
+        {
+            Assert.True(SoundSettings.GetTrack(id) is { clip.Seconds: > 10, volume: > 0 }, id.ToString());
+        }
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(100, 0)]

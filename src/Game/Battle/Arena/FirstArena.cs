@@ -15,7 +15,6 @@ public sealed class FirstArena : Component
     protected override void Started()
     {
         BackButtonListener.Init();
-        SoundManager.Instance.PlayMusic(new(Game.Resources.Get("Sounds/Menu.ogg", SoundClip.Read), "Menu", 0.6f));
         Run(DropGlubs());
     }
 

@@ -24,6 +24,7 @@ static class FirstArenaScene
         yield return SunnyHollow.Build();
         yield return glubs;
         yield return new SceneObject("Player Manager 0") { Components = { player, new FirstArena { Player = player } } };
+        yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Menu) } };
         yield return new Canvas { Name = "PopupCanvas", Order = 10 };
     }
 }

@@ -10,6 +10,6 @@ public static class ButtonSounds
         runtime.Interface.ControlPressed += _ => Play("ButtonPress");
         runtime.Interface.ControlClicked += _ => Play("ButtonRelease");
 
-        void Play(string name) => runtime.Sound.PlayOnce(runtime.Resources.Get($"Sounds/{name}.ogg", SoundClip.Read));
+        void Play(string name) => SoundManager.Instance.PlaySfx(new(runtime.Resources.Get($"Sounds/{name}.ogg", SoundClip.Read)));
     }
 }

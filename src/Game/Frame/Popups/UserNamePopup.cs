@@ -50,7 +50,7 @@ public sealed class UserNamePopup : SimplePopup
 
     public void SubmitPlayerName()
     {
-        if (!m_wrongNameLength) Game.Preferences.WriteText("PlayerNickname", m_playerInputString);
+        if (!m_wrongNameLength) Game.Preferences.WriteText(PreferenceKeys.PlayerNickname, m_playerInputString);
     }
 
     public override void CloseOrOkClicked()

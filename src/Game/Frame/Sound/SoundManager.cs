@@ -19,21 +19,14 @@ public sealed class SoundManager : Component
     int m_sfxCurrentIdx;
 
     /// <summary>Made on first use; outlives every scene.</summary>
-    public static SoundManager Instance
-    {
-        get
-        {
-            var managers = Runtime.Current.Managers;
-            if (managers.Find<SoundManager>() is { Exists: true } found) return found;
-            var manager = managers.Set(new SoundManager());
-            var item = new SceneObject("SoundManager") { Components = { manager } };
-            Runtime.Current.Scenes.KeepForever(item);
-            return manager;
-        }
-    }
+    public static SoundManager Instance =>
+        Runtime.Current.Managers.Find<SoundManager>() is { Exists: true } found ? found : LastingObject.Add(new SoundManager(), nameof(SoundManager));
 
-    /// <summary>Played in the next frame.</summary>
-    public void PlaySfx(SfxData data) => m_queuedSfxData.Add(data);
+    /// <summary>Played in the next frame; dropped while the player wants no sounds.</summary>
+    public void PlaySfx(SfxData data)
+    {
+        if (SettingsDataManager.Instance.IsSoundOn) m_queuedSfxData.Add(data);
+    }
 
     /// <summary>Played in the next frame, unless it plays already; none ends the music at once.</summary>
     public void PlayMusic(MusicData? data)
@@ -51,11 +44,15 @@ public sealed class SoundManager : Component
 
     public void SetListenerPosition(Vector2 position) => m_audioListener.Object.Position = position;
 
-    public void UpdateMusicVolume() => m_musicSource.Volume = m_forceMute ? 0 : m_lastSetMusicVolume;
+    /// <summary>To be called when the player's settings changed.</summary>
+    public void UpdateMusicVolume() => m_musicSource.Volume =
+        m_forceMute || !SettingsDataManager.Instance.IsMusicOn ? 0 : SoundSettings.GetMusicMasterVolume() * m_lastSetMusicVolume;
 
+    /// <summary>To be called when the player's settings changed.</summary>
     public void UpdateSoundVolume()
     {
-        foreach (var source in m_sfxSources) source.Volume = m_forceMute ? 0 : 1;
+        var volume = m_forceMute || !SettingsDataManager.Instance.IsSoundOn ? 0 : SoundSettings.GetSoundsMasterVolume();
+        foreach (var source in m_sfxSources) source.Volume = volume;
     }
 
     protected override void Created()

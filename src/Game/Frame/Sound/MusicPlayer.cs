@@ -1,0 +1,13 @@
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>Starts the music of its scene; if that plays already, it goes on.</summary>
+public sealed class MusicPlayer(SoundSettings.MusicId musicId) : Component
+{
+    protected override void Started()
+    {
+        if (SoundSettings.GetTrack(musicId) is { } track)
+            SoundManager.Instance.PlayMusic(new(track.clip, track.soundId.ToString(), track.volume));
+    }
+}
