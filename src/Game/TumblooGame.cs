@@ -13,6 +13,7 @@ public static class TumblooGame
         GlubTemplates.AddTo(game.Resources);
         BattleEffects.AddTo(game.Resources);
         PopupTemplates.AddTo(game.Resources);
+        WidgetTemplates.AddTo(game.Resources);
         CommonPopups.Load("Settings/CommonPopups");
         SoundSettings.Load("Settings/SoundSettings");
         GameScenes.AddTo(game.Scenes);

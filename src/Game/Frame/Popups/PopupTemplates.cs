@@ -76,9 +76,11 @@ public static class PopupTemplates
     }
 
     /// <summary>Blocks everything at once, but is seen only when the wait is a long one.</summary>
-    static Control WaitingOverlay() => new()
+    static Canvas WaitingOverlay() => new()
     {
-        Anchors = Anchors.Fill,
+        Name = "WaitingOverlay",
+        // Over everything, popups included.
+        Order = 1000,
         Solid = true,
         // Nothing to press, so the back key ends here.
         Components = { new BackButton() },

@@ -4,22 +4,9 @@ using Engine;
 namespace Tumbloo;
 
 /// <summary>Keeps the player's hands off while an operation runs. It keeps no count: one call hides it.</summary>
-public sealed class WaitingOverlay : Component
+public sealed class WaitingOverlay : Singleton<WaitingOverlay>
 {
     SceneObject? m_waitingOverlay;
-
-    public static WaitingOverlay Instance
-    {
-        get
-        {
-            var managers = Runtime.Current.Managers;
-            if (managers.Find<WaitingOverlay>() is { } found) return found;
-            var overlay = managers.Set(new WaitingOverlay());
-            // Over everything, popups included.
-            Runtime.Current.Scenes.KeepForever(new Canvas { Name = nameof(WaitingOverlay), Order = 1000, Components = { overlay } });
-            return overlay;
-        }
-    }
 
     public bool IsShown => m_waitingOverlay is { Active: true };
 

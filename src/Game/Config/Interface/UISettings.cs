@@ -1,0 +1,39 @@
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>What the data may say about the look of the interface.</summary>
+public static class UISettings
+{
+    /// <summary>The looks of texts that can be asked for by number.</summary>
+    public enum FontMaterialId
+    {
+        Default = 0,
+        BlueOutline = 1,
+        ButtonOutlineWhite = 2,
+        GoldGradient = 3,
+        GreenOutline = 4,
+        PlainBrown = 5,
+        PlainWhite = 6,
+        PopupPlainText = 7,
+        PopupTitle = 8,
+        PurpleOutline = 9,
+        RedOutline = 10,
+        CommonOutlineWhite = 11,
+    }
+
+    public static TextStyle GetFontMaterial(FontMaterialId id) => id switch
+    {
+        FontMaterialId.BlueOutline => Outlined(Palette.Blue),
+        FontMaterialId.GoldGradient => Looks.Title with { Face = Color.Parse("#fff3b0"), FaceBelow = Palette.Gold, Outline = Palette.DarkBrown },
+        FontMaterialId.GreenOutline => Outlined(Palette.Green),
+        FontMaterialId.PlainBrown or FontMaterialId.PopupPlainText => Looks.OnCard,
+        FontMaterialId.PlainWhite => Looks.OnBar,
+        FontMaterialId.PopupTitle => Looks.Title,
+        FontMaterialId.PurpleOutline => Outlined(Palette.Violet),
+        FontMaterialId.RedOutline => Outlined(Palette.Red),
+        _ => Looks.Text,
+    };
+
+    static TextStyle Outlined(Color color) => Looks.Text with { Outline = Color.Blend(color, Color.Black, 0.5f) };
+}

@@ -1,0 +1,25 @@
+using System.Globalization;
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>A red badge that says that there is something new; hidden until somebody activates it.</summary>
+public sealed class AttentionMark : Component
+{
+    // Also asked before it came to life.
+    bool m_isActive;
+
+    public required Badge Container { get; init; }
+
+    public void Activate() => SetActive(true);
+
+    public void Deactivate() => SetActive(false);
+
+    public void SetActive(bool active) => Container.Active = m_isActive = active;
+
+    public void SetContent(string text) => Container.Text = text;
+
+    public void SetContent(int number) => SetContent(number.ToString(CultureInfo.InvariantCulture));
+
+    protected override void Created() => Container.Active = m_isActive;
+}

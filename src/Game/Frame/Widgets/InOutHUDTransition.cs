@@ -1,0 +1,44 @@
+using System.Numerics;
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>Slides a control between its place on the screen and one outside.</summary>
+public sealed class InOutHUDTransition : Component
+{
+    Routine? m_routine;
+    Vector2 m_inPosition;
+    Vector2 m_outPosition;
+
+    public void SetPositions(Vector2 inPosition, Vector2 outPosition) => (m_inPosition, m_outPosition) = (inPosition, outPosition);
+
+    public void SetPositions(float inX, float inY, float outX, float outY) => SetPositions(new(inX, inY), new(outX, outY));
+
+    public void PlayIn(float delay = 0) => Play(delay, m_outPosition, m_inPosition);
+
+    public void PlayOut(float delay = 0) => Play(delay, m_inPosition, m_outPosition);
+
+    /// <summary>Leaves it where it is.</summary>
+    public void Stop() => m_routine?.Stop();
+
+    public IEnumerator<Wait> MoveRoutine(float delay, Vector2 from, Vector2 to)
+    {
+        yield return Wait.Seconds(delay);
+        var control = (Control)Object;
+        var curve = HudCurves.InOut;
+        for (var timer = 0f; timer < curve.LastTime;)
+        {
+            yield return Wait.EndOfFrame;
+            timer += Game.Clock.FrameSeconds;
+            control.Offset = Vector2.Lerp(from, to, Math.Clamp(curve.Evaluate(timer), 0, 1));
+        }
+
+        control.Offset = to;
+    }
+
+    void Play(float delay, Vector2 from, Vector2 to)
+    {
+        Stop();
+        m_routine = Run(MoveRoutine(delay, from, to));
+    }
+}

@@ -1,0 +1,116 @@
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>Builds the small widgets in the game's look.</summary>
+public static class WidgetTemplates
+{
+    public const string FadeOut = "UI/Generic/FadeOutUI/FadeOutUI";
+
+    static readonly TabColors s_chosenTab = new(Color.Parse("#ffd873"), Palette.Gold, Color.Parse("#9a5f06"));
+    static readonly TabColors s_idleTab = new(Color.Parse("#6fb4f2"), Palette.Blue, Color.Parse("#17538a"));
+
+    public static void AddTo(Resources resources) => resources.AddTemplate(FadeOut, BuildFadeOut);
+
+    /// <summary>Rises from where it is put. It is never in the way of the pointer.</summary>
+    static Control BuildFadeOut()
+    {
+        var feedback = new FadeOutUI { Container = new() };
+        return new()
+        {
+            Name = "FadeOutUI",
+            Touchable = false,
+            Children = { feedback.Container },
+            Components =
+            {
+                feedback,
+                new DestroyAfterAnimation(),
+                new ClipPlayer { Target = feedback, Unscaled = true, PlaysFirst = WidgetClips.FadeOut, Clips = { [WidgetClips.FadeOut] = WidgetClips.Rise() } },
+            },
+        };
+    }
+
+    /// <summary>A bubble with a text, as wide as the text needs. Its middle lies where it is put.</summary>
+    public static Control Tooltip(TooltipTargetDirection direction)
+    {
+        var caption = new Label { Look = Looks.NoteOnCard, LongestLine = 420 };
+        var arrows = new[] { Arrow(Places.Left), Arrow(Places.Right), Arrow(Places.Top), Arrow(Places.Bottom) };
+        var bubble = new Row { Plate = Plate.Flat(Palette.Cream, 28), Padding = new(34, 22), Children = { caption } };
+        var tooltip = new Control { FitsWidth = true, FitsHeight = true, Children = { bubble }, Components = { new Tooltip { TargetDirection = direction, ArrowContainers = arrows, Caption = caption } } };
+        foreach (var arrow in arrows) tooltip.Children.Add(arrow);
+        return tooltip;
+    }
+
+    /// <summary>For the upper right corner of a button.</summary>
+    public static Control AttentionMark()
+    {
+        var badge = new Badge();
+        return new() { Floats = true, Anchors = Places.UpperRight, Offset = new(-6, -6), Children = { badge }, Components = { new AttentionMark { Container = badge } } };
+    }
+
+    /// <summary>A square button whose sign is crossed out while it is off.</summary>
+    public static Button ToggleButton(Picture? icon)
+    {
+        var cross = new Control
+        {
+            Size = new(54),
+            Place = Places.LowerRight,
+            Offset = new(12, -12),
+            Touchable = false,
+            Plate = Looks.Badge,
+            Children = { new Image { Picture = Icons.Close, Size = new(34) } },
+        };
+        var button = new Button { Size = new(120, 112), Children = { new Image { Picture = icon, Size = new(74) }, cross } };
+        var toggle = button.Components.Add(new ToggleButton { Button = button, InactiveState = cross, ActiveVisual = Looks.Icon(Looks.Green), InactiveVisual = Looks.Icon(Looks.Grey) });
+        button.Clicked += toggle.OnButton;
+        return button;
+    }
+
+    /// <summary>An empty row that <see cref="NavigationTab.RefreshItems"/> fills.</summary>
+    public static Row Tabs()
+    {
+        var row = new Row { Height = 84 };
+        row.Components.Add(new NavigationTab { LeftTabTemplate = Tab, RightTabTemplate = Tab, MiddleTabTemplate = Tab, HorizontalLayout = row });
+        return row;
+    }
+
+    static Control Tab()
+    {
+        var text = new Label { Look = Looks.Text with { Size = 32 } };
+        var (bottomEdge, topEdge, back) = (Layer(-8, -8), Layer(0, 0), Layer(-5, 0));
+        var button = new TabButton { Anchors = Anchors.FillHeight(), Children = { bottomEdge, topEdge, back, text } };
+        button.Components.Add(new ButtonTab { Button = button, Text = text, TopEdge = topEdge, Back = back, BottomEdge = bottomEdge, Selected = s_chosenTab, Idle = s_idleTab });
+        return button;
+
+        static Control Layer(float top, float bottom) => new()
+        {
+            Anchors = Anchors.Fill,
+            Floats = true,
+            Size = new(-10, top - bottom),
+            Offset = new(0, (top + bottom) / 2),
+            Plate = Plate.Flat(Color.White, 26),
+            Solid = false,
+        };
+    }
+
+    /// <summary>A square on its tip, half of it below the edge.</summary>
+    static Control Arrow(System.Numerics.Vector2 side) => new()
+    {
+        Anchors = side,
+        Floats = true,
+        Size = new(34),
+        LocalRotation = 45,
+        Plate = Plate.Flat(Palette.Cream, 6),
+        Solid = false,
+    };
+
+    /// <summary>Its layers are its look.</summary>
+    sealed class TabButton : Button
+    {
+        protected override bool FitsByDefault => true;
+
+        protected override float ContentLength(int axis) => base.ContentLength(axis) + (axis == 0 ? 90 : 0);
+
+        protected override void Paint(Painter painter) { }
+    }
+}
