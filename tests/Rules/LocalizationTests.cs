@@ -62,8 +62,8 @@ public class LocalizationTests
             ["English.txt"] = "\"Hello\" \"Bye\"",
             ["Elvish"] = "\"Aiya\"",
         });
-        var hello = new Label { Components = { new LocalizedText { identifier = "HELLO" } } };
-        var button = new TextButton { Components = { new LocalizedText { identifier = "BYE" } } };
+        var hello = new Label { Components = { new LocalizedText("HELLO") } };
+        var button = new TextButton { Components = { new LocalizedText("BYE") } };
         game.Add(new Canvas { Children = { hello, button } });
         Assert.Equal(("Hello", "Bye"), (hello.Text, button.Text));
         Localization.SetLanguage("Elvish");

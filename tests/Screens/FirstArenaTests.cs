@@ -48,7 +48,7 @@ public sealed class FirstArenaTests : IDisposable
         Assert.False(Game.QuitAsked);
 
         Press(Key.Escape);
-        var leave = Game.Scenes.All<TextButton>().Single(button => button.Text == "Leave");
+        var leave = Game.Scenes.All<TextButton>().Single(button => button.Text == "Yes");
         var place = leave.WorldArea.Center;
         Game.Input.PressPointer(place);
         m_game.Frame();

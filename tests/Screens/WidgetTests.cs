@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using KModules.Localization;
 
 namespace Tumbloo.Tests.Screens;
 
@@ -28,7 +29,7 @@ public sealed class WidgetTests : IDisposable
         foreach (var direction in Enum.GetValues<TooltipTargetDirection>())
         {
             var bubble = WidgetTemplates.Tooltip(direction);
-            bubble.Get<Tooltip>().SetCaption(direction == TooltipTargetDirection.Right ? "Tippe hier, um deine Glubs springen zu lassen" : "Tap here!");
+            bubble.Get<Tooltip>().SetCaption(direction == TooltipTargetDirection.Right ? Identifiers.TB_STR_TOOLTIP_TUTORIAL_PROGRESS : Identifiers.TB_STR_TOOLTIP_EATING_PLANTS);
             bubbles.Children.Add(bubble);
         }
 

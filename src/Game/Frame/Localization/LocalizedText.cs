@@ -3,10 +3,17 @@ using Engine;
 namespace KModules.Localization;
 
 /// <summary>Shows one text of the game on a label, always in the current language.</summary>
-public sealed class LocalizedText : Component
+public sealed class LocalizedText(string identifier = FileController.NO_IDENTIFIER) : Component
 {
-    string m_identifier = FileController.NO_IDENTIFIER;
+    string m_identifier = identifier;
     bool m_isListening;
+
+    /// <summary>Shows a text on a label, in place of any other.</summary>
+    public static void Show(Label label, string identifier)
+    {
+        if (label.Find<LocalizedText>() is { } known) known.identifier = identifier;
+        else label.Components.Add(new LocalizedText(identifier));
+    }
 
     /// <summary>The label or the button's label that it stands on, unless set.</summary>
     public Label? textComponent { get; set; }
@@ -44,17 +51,17 @@ public sealed class LocalizedText : Component
     {
         if (m_isListening) return;
         m_isListening = true;
-        Localization.StartListeningForChanges(m_identifier, Show);
+        Localization.StartListeningForChanges(m_identifier, Renew);
     }
 
     void StopListening()
     {
         if (!m_isListening) return;
         m_isListening = false;
-        Localization.StopListeningForChanges(m_identifier, Show);
+        Localization.StopListeningForChanges(m_identifier, Renew);
     }
 
-    void Show(string translation)
+    void Renew(string translation)
     {
         text = translation;
         if (translation != m_identifier || Localization.language.name == FileController.IDENTIFIERS_FILE_NAME) return;

@@ -1,4 +1,6 @@
 using Engine;
+using KModules.Localization;
+using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
 
@@ -24,7 +26,7 @@ public static class PopupTemplates
 
     static Control SimpleTextPopup()
     {
-        var description = Text("");
+        var description = Text();
         var ok = Ok();
         var card = new PopupCard { Children = { description, ok } };
         return PopupMotion.OnVeil(new SimpleTextPopup { Area = card, Title = card.Title, Description = description, OkButton = ok });
@@ -33,19 +35,19 @@ public static class PopupTemplates
     static Control PurchaseSuccessfulPopup()
     {
         var ok = Ok();
-        var card = new PopupCard { Title = { Text = "Thank you!" }, Children = { Text("Your purchase has arrived. Have fun with it!"), ok } };
+        var card = new PopupCard { Title = { Components = { new LocalizedText(TB_STR_PURCHASE_SUCCEEDED) } }, Children = { Text(TB_STR_PURCHASE_SUCCEEDED_TEXT), ok } };
         return PopupMotion.OnVeil(new SimplePopup { Area = card, OkButton = ok });
     }
 
     /// <summary>The question before the player leaves the game.</summary>
     static Control ExitAppPopup()
     {
-        var stay = new TextButton { Text = "Stay", Components = { new BackButton() } };
-        var leave = new TextButton { Text = "Leave", Look = Looks.Danger };
+        var stay = new TextButton { Components = { new LocalizedText(TB_STR_QUIT_NO), new BackButton() } };
+        var leave = new TextButton { Look = Looks.Danger, Components = { new LocalizedText(TB_STR_QUIT_YES) } };
         var card = new PopupCard
         {
-            Title = { Text = "Leaving?" },
-            Children = { Text("Do you want to leave the game?"), new Row { Spacing = 40, Children = { stay, leave } } },
+            Title = { Components = { new LocalizedText(TB_STR_QUIT_TITLE) } },
+            Children = { Text(TB_STR_QUIT_GAME_QUESTION), new Row { Spacing = 40, Children = { stay, leave } } },
         };
         var popup = new ExitAppPopup { Area = card };
         stay.Clicked += popup.ContinueGame;
@@ -56,13 +58,13 @@ public static class PopupTemplates
     /// <summary>Asks a new player for a name. There is no way round it but leaving the game.</summary>
     static Control UserNamePopup()
     {
-        var input = new TextInput { Size = new(560, 92), Hint = "Your name" };
-        var ok = new TextButton { Text = "OK", Look = s_wide };
+        var input = new TextInput { Size = new(560, 92), Hint = Localization.GetTranslation(TB_STR_NAME_POPUP_DEFAULT_NAME) };
+        var ok = new TextButton { Look = s_wide, Components = { new LocalizedText(TB_STR_OK) } };
         var back = new Button { Visible = false, Floats = true, Components = { new BackButton { RemoveOnPress = false } } };
         var card = new PopupCard
         {
-            Title = { Text = "What's your name?" },
-            Children = { input, Note("3 to 12 letters or digits"), ok, back },
+            Title = { Components = { new LocalizedText(TB_STR_NAME_POPUP_TITLE) } },
+            Children = { input, Note(TB_STR_NAME_POPUP_DEFAULT_INFO), ok, back },
         };
         var popup = new UserNamePopup { Area = card, InputField = input, PopupObject = card, OkButton = ok, CloseOnBackground = false };
         input.Changed += _ => popup.CheckInput();
@@ -104,9 +106,16 @@ public static class PopupTemplates
         Components = { new Hopping { Delay = index * 0.14f } },
     };
 
-    static TextButton Ok() => new() { Text = "OK", Look = s_wide, Components = { new BackButton() } };
+    static TextButton Ok() => new() { Look = s_wide, Components = { new LocalizedText(TB_STR_OK), new BackButton() } };
 
-    static Label Text(string text) => new() { Text = text, Look = Looks.OnCard with { Size = 38 }, LongestLine = LongestLine };
+    static Label Text(string identifier)
+    {
+        var label = Text();
+        label.Components.Add(new LocalizedText(identifier));
+        return label;
+    }
 
-    static Label Note(string text) => new() { Text = text, Look = Looks.NoteOnCard, LongestLine = LongestLine };
+    static Label Text() => new() { Look = Looks.OnCard with { Size = 38 }, LongestLine = LongestLine };
+
+    static Label Note(string identifier) => new() { Look = Looks.NoteOnCard, LongestLine = LongestLine, Components = { new LocalizedText(identifier) } };
 }

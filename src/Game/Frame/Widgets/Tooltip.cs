@@ -1,4 +1,5 @@
 using Engine;
+using KModules.Localization;
 
 namespace Tumbloo;
 
@@ -18,7 +19,7 @@ public sealed class Tooltip : Component
         ArrowContainers[(int)direction].Active = true;
     }
 
-    public void SetCaption(string identifier) => Caption.Text = identifier;
+    public void SetCaption(string identifier) => LocalizedText.Show(Caption, identifier);
 
     protected override void Created() => SetDirection(TargetDirection);
 }
