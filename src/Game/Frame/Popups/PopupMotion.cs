@@ -11,7 +11,8 @@ public static class PopupMotion
     /// <summary>A panel over a dark veil that fills the screen, with the motion that all popups share.</summary>
     public static Control OnVeil(SimplePopup popup)
     {
-        var background = new Background { Anchors = Anchors.Fill, Active = false };
+        // Not the veil itself, which must not light up like a button.
+        var background = new TouchArea { Anchors = Anchors.Fill, Active = false };
         var veil = new Control
         {
             Name = popup.GetType().Name,
@@ -43,10 +44,4 @@ public static class PopupMotion
         .Change<SimplePopup>(Curve.Smooth(1, 0, 0.15f), (popup, value) => popup.PopupGroup!.Shade = Color.White.WithAlpha(value))
         .Change<SimplePopup>(Curve.Smooth(1, 0.82f, 0.15f), (popup, value) => popup.Area.LocalScale = new(value))
         .AtEnd<SimplePopup>(popup => popup.OnCloseFinished());
-
-    /// <summary>Pressed, but never seen: the veil behind it must not light up like a button.</summary>
-    sealed class Background : Button
-    {
-        protected override void Paint(Painter painter) { }
-    }
 }

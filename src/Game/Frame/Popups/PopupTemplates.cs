@@ -60,7 +60,7 @@ public static class PopupTemplates
     {
         var input = new TextInput { Size = new(560, 92), Hint = Localization.GetTranslation(TB_STR_NAME_POPUP_DEFAULT_NAME) };
         var ok = new TextButton { Look = s_wide, Components = { new LocalizedText(TB_STR_OK) } };
-        var back = new Button { Visible = false, Floats = true, Components = { new BackButton { RemoveOnPress = false } } };
+        var back = new TouchArea { Floats = true, Components = { new BackButton { RemoveOnPress = false } } };
         var card = new PopupCard
         {
             Title = { Components = { new LocalizedText(TB_STR_NAME_POPUP_TITLE) } },

@@ -104,13 +104,11 @@ public static class WidgetTemplates
         Solid = false,
     };
 
-    /// <summary>Its layers are its look.</summary>
-    sealed class TabButton : Button
+    /// <summary>As wide as its caption needs.</summary>
+    sealed class TabButton : TouchArea
     {
         protected override bool FitsByDefault => true;
 
         protected override float ContentLength(int axis) => base.ContentLength(axis) + (axis == 0 ? 90 : 0);
-
-        protected override void Paint(Painter painter) { }
     }
 }

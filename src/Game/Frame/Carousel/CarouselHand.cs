@@ -1,0 +1,53 @@
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>On a carousel's viewport: lets the player drag the strip, or turn the wheel for the next card.</summary>
+public sealed class CarouselHand : Component
+{
+    // How much of the hand's way the strip goes beyond its first and last card.
+    const float BeyondEnds = 0.35f;
+
+    bool m_drags;
+
+    public required Carousel Carousel { get; init; }
+
+    /// <summary>Holds a card and can be tapped.</summary>
+    public static Button Holder() => new TouchArea { Components = { new CarouselItemContainer() } };
+
+    protected override void Created()
+    {
+        var events = Object.Components.Add(new PointerEvents());
+        events.DragBegan += _ =>
+        {
+            m_drags = true;
+            Carousel.OnCarouselBeginDrag();
+        };
+        events.Dragged += Drag;
+        events.Wheel += turned => GoOn(turned.Move.Y + turned.Move.X > 0 ? -1 : 1);
+    }
+
+    protected override void Frame(float seconds)
+    {
+        // Asked here, because what is switched off in the middle of a drag never hears of its end.
+        if (!m_drags || Game.Input.IsDown()) return;
+        m_drags = false;
+        Carousel.OnCarouselEndDrag();
+    }
+
+    void Drag(PointerEvent happened)
+    {
+        var (view, content) = ((Control)Object, Carousel.Content);
+        var way = (view.FromWindow(happened.Place) - view.FromWindow(happened.Place - happened.Move)).X;
+        var x = content.Offset.X;
+        if (x > Carousel.GetPosForIndex(0) || x < Carousel.GetPosForIndex(Carousel.itemsCount - 1)) way *= BeyondEnds;
+        content.Offset = new(x + way, 0);
+        Carousel.OnCarouselDrag(content.Offset);
+    }
+
+    void GoOn(int step)
+    {
+        var next = Carousel.GetSelectedIndex() + step;
+        if (!m_drags && next >= 0 && next < Carousel.itemsCount) Carousel.SelectItem(next, animated: true);
+    }
+}

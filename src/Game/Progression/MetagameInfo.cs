@@ -1,0 +1,21 @@
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>The centre of the game around the matches, which every screen can reach.</summary>
+public sealed class MetagameInfo : Component
+{
+    /// <summary>Made on first use.</summary>
+    public static MetagameInfo Instance => Runtime.Current.Managers.Find<MetagameInfo>() ?? LastingObject.Add(new MetagameInfo(), "Metagame Info");
+
+    public static bool HasInstance => Runtime.Current.Managers.Find<MetagameInfo>() != null;
+
+    /// <summary>Counted from 0; as many as there are stages when the tutorial is finished.</summary>
+    public int CurrentTutorialStage
+    {
+        get => Game.Preferences.ReadInt(PreferenceKeys.CurrentTutorialStageNumber);
+        set => Game.Preferences.WriteInt(PreferenceKeys.CurrentTutorialStageNumber, Math.Max(0, value));
+    }
+
+    public bool TutorialStagesFinished => CurrentTutorialStage >= GlubAssetsDatabase.Instance.NumTutorialStages;
+}
