@@ -9,10 +9,11 @@ public sealed class TestGame : IDisposable
     public DateTimeOffset Now = new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero);
 
     readonly List<LogEntry> m_errors = [];
+    long m_frames;
 
     public TestGame(int seed = 1)
     {
-        Runtime = new(new RuntimeOptions { Seed = seed, WallClock = () => Now });
+        Runtime = new(new RuntimeOptions { Seed = seed, WallClock = () => Now, SteadyClock = () => m_frames * TimeSpan.FromSeconds(Clock.StepSeconds) });
         Runtime.Log.Written += entry =>
         {
             if (entry.Level == LogLevel.Error) m_errors.Add(entry);
@@ -38,7 +39,11 @@ public sealed class TestGame : IDisposable
         }
     }
 
-    public void Frame() => Runtime.Frame(Clock.StepSeconds);
+    public void Frame()
+    {
+        m_frames++;
+        Runtime.Frame(Clock.StepSeconds);
+    }
 
     public T Add<T>(T item) where T : SceneObject => Runtime.Scenes.Add(item);
 

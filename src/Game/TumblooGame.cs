@@ -16,6 +16,8 @@ public static class TumblooGame
         WidgetTemplates.AddTo(game.Resources);
         CommonPopups.Load("Settings/CommonPopups");
         SoundSettings.Load("Settings/SoundSettings");
+        // No server of ours runs yet: the game is its own.
+        game.Http.Answer(ServerProtectedTime.ServerTimeUrl, () => (200, game.Clock.UtcNow.ToUnixTimeSeconds().ToString()));
         GameScenes.AddTo(game.Scenes);
         game.Scenes.Load(GameScenes.Boot);
     }

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Engine;
 
 /// <summary>The game's time: how long a frame took, how long the game runs, and what the wall clock says.</summary>
@@ -10,10 +12,13 @@ public sealed class Clock
     const double LongestFrame = 0.25;
 
     readonly Func<DateTimeOffset> m_wallClock;
+    readonly Func<TimeSpan> m_steadyClock;
     double m_backlog;
 
-    public Clock(Func<DateTimeOffset>? wallClock = null)
+    public Clock(Func<DateTimeOffset>? wallClock = null, Func<TimeSpan>? steadyClock = null)
     {
+        var started = Stopwatch.GetTimestamp();
+        m_steadyClock = steadyClock ?? (() => Stopwatch.GetElapsedTime(started));
 #pragma warning disable RS0030 // The one place that asks the system.
         m_wallClock = wallClock ?? (() => DateTimeOffset.Now);
 #pragma warning restore RS0030
@@ -34,6 +39,9 @@ public sealed class Clock
 
     /// <summary>How far drawing is between the last two physics steps, from 0 to 1.</summary>
     public float Blend { get; private set; } = 1;
+
+    /// <summary>Since the start, on a clock that nobody can set; stalls and pauses count.</summary>
+    public TimeSpan RealTime => m_steadyClock();
 
     public DateTimeOffset LocalNow => m_wallClock();
     public DateTimeOffset UtcNow => m_wallClock().ToUniversalTime();

@@ -19,7 +19,7 @@ public sealed class Runtime : IDisposable
         Files = new(options.DataFolder);
         Preferences = new(options.DataFolder, Log);
         Device = new(Files);
-        Clock = new(options.WallClock);
+        Clock = new(options.WallClock, options.SteadyClock);
         Random = new(options.Seed ?? Environment.TickCount);
         Resources = new(options.AssetsFolder, Report);
         Fonts = new(Resources, Log);

@@ -16,4 +16,7 @@ public sealed record RuntimeOptions
     public int? Seed { get; init; }
 
     public Func<DateTimeOffset>? WallClock { get; init; }
+
+    /// <summary>Counts from the start and can't be set, unlike the wall clock.</summary>
+    public Func<TimeSpan>? SteadyClock { get; init; }
 }

@@ -1,9 +1,16 @@
+using System.Text;
+
 namespace Engine;
 
 /// <summary>Asks servers. Every request ends: with an answer, an error or the time-out.</summary>
 public sealed class Http : IDisposable
 {
     readonly Lazy<HttpClient> m_client = new(() => new() { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = 100_000_000 });
+
+    readonly Dictionary<string, Func<(int status, string text)>> m_ownAnswers = [];
+
+    /// <summary>Lets the game itself answer an address, without any network; status 0 is no answer.</summary>
+    public void Answer(string address, Func<(int status, string text)> answer) => m_ownAnswers[address] = answer;
 
     /// <summary>Starts a request and returns at once. It never is done before the call returns, whatever the address.</summary>
     public HttpRequest Get(string address, double timeoutSeconds = 30)
@@ -20,6 +27,14 @@ public sealed class Http : IDisposable
 
     async Task Run(HttpRequest request, string address, double timeoutSeconds)
     {
+        if (m_ownAnswers.TryGetValue(address, out var own))
+        {
+            await Task.Yield();
+            var (status, text) = own();
+            request.Finish(new(status, status is >= 200 and < 400 ? "" : $"Status {status}", Encoding.UTF8.GetBytes(text)));
+            return;
+        }
+
         // Back on the game's thread, so that an answer arrives between two frames and not within one.
         var answer = await Task.Run(() => Ask(address, timeoutSeconds))
             .ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding);

@@ -1,0 +1,32 @@
+using Engine;
+using KEventManager;
+using Tumbloo.GameEvents;
+
+namespace Tumbloo;
+
+/// <summary>Shows one of the game's countdowns on a label.</summary>
+public sealed class TimerElement : Component
+{
+    public Label? TimerText { get; init; }
+    public required TimerId TimerId { get; init; }
+    public bool AddTimerIcon { get; init; }
+
+    /// <summary>The text around clock and time, if there is one.</summary>
+    public string StrId { get; init; } = "";
+
+    public void Init()
+    {
+        if (TimerText != null) TimerText.Text = CountdownText.Of(TimersManager.Instance.SecondsLeft(TimerId), AddTimerIcon, StrId);
+    }
+
+    protected override void Created() => Init();
+
+    protected override void OnEnabled() => EventManager.Instance.AddListener<TimerSecondsChanged>(OnTimerSecondsChanged);
+
+    protected override void OnDisabled() => EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnTimerSecondsChanged);
+
+    void OnTimerSecondsChanged(TimerSecondsChanged changed)
+    {
+        if (changed.timerId == TimerId) Init();
+    }
+}

@@ -1,0 +1,73 @@
+using System.Globalization;
+using KEventManager;
+using KModules.Localization;
+using Tumbloo.GameEvents;
+
+namespace Tumbloo;
+
+/// <summary>Runs every countdown of the game and tells when one moves on or ends.</summary>
+public sealed class TimersManager : Singleton<TimersManager>
+{
+    public const int secondsInDay = 86400;
+    public const int secondsInHour = 3600;
+    public const int secondsInMinutes = 60;
+
+    readonly Dictionary<TimerId, Timer> m_timers = [];
+    readonly List<TimerId> m_sweep = [];
+
+    /// <summary>The first parts of a length of time, such as "2d 5h"; empty below one second.</summary>
+    public static string Format(float seconds, int maximumParts) => string.Join(' ', GetFormattedTimeParts(seconds).Take(maximumParts));
+
+    /// <summary>Days, hours, minutes and seconds in the player's language, from the first that is not 0 on.</summary>
+    public static List<string> GetFormattedTimeParts(float seconds)
+    {
+        var days = MathF.Floor(seconds / secondsInDay);
+        seconds -= days * secondsInDay;
+        var hours = MathF.Floor(seconds / secondsInHour);
+        seconds -= hours * secondsInHour;
+        var minutes = MathF.Floor(seconds / secondsInMinutes);
+        seconds = MathF.Floor(seconds - minutes * secondsInMinutes);
+
+        var parts = new List<string>(4);
+        Add(days, Identifiers.TB_STR_TIMER_SUFFIX_DAYS, VariableNames.Days);
+        Add(hours, Identifiers.TB_STR_TIMER_SUFFIX_HOURS, VariableNames.Hours);
+        Add(minutes, Identifiers.TB_STR_TIMER_SUFFIX_MINUTES, VariableNames.Minutes);
+        Add(seconds, Identifiers.TB_STR_TIMER_SUFFIX_SECONDS, VariableNames.Seconds);
+        return parts;
+
+        void Add(float count, string suffixId, string variable)
+        {
+            if (count <= 0 && parts.Count == 0) return;
+            parts.Add(Localization.GetTranslation(suffixId).Replace(variable, ((int)count).ToString(CultureInfo.InvariantCulture)));
+        }
+    }
+
+    public void SetupTimer(TimerId timerId, float secondsLeft)
+    {
+        if (m_timers.TryGetValue(timerId, out var timer)) timer.SetSecondsLeft(secondsLeft);
+        else m_timers[timerId] = new(secondsLeft);
+    }
+
+    public void StopTimer(TimerId timerId) => m_timers.Remove(timerId);
+
+    public void SkipSeconds(TimerId timerId, float seconds) => m_timers.GetValueOrDefault(timerId)?.SkipSeconds(seconds);
+
+    public void AddSeconds(TimerId timerId, float seconds) => m_timers.GetValueOrDefault(timerId)?.AddSeconds(seconds);
+
+    /// <summary>Rounded; 0 without such a countdown, and maybe a little less than 0 after its end.</summary>
+    public int SecondsLeft(TimerId timerId) => m_timers.GetValueOrDefault(timerId)?.WholeSecondsLeft ?? 0;
+
+    protected override void Frame(float seconds)
+    {
+        // Listeners may set up and stop countdowns meanwhile.
+        m_sweep.Clear();
+        m_sweep.AddRange(m_timers.Keys);
+        foreach (var id in m_sweep)
+        {
+            if (!m_timers.TryGetValue(id, out var timer)) continue;
+            var (secondsChanged, fired) = timer.Update(seconds);
+            if (secondsChanged) EventManager.Instance.Raise(new TimerSecondsChanged { timerId = id, secondsLeft = timer.secondsLeft });
+            if (fired) EventManager.Instance.Raise(new TimerFired { timerId = id });
+        }
+    }
+}
