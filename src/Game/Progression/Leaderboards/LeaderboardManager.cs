@@ -1,0 +1,13 @@
+namespace Tumbloo;
+
+/// <summary>The contests against other players.</summary>
+public sealed class LeaderboardManager : Singleton<LeaderboardManager>
+{
+    public void ScheduleLocalNotifications()
+    {
+        for (var id = LocalNotificationsId.LeaderboardEndSoon; id <= LocalNotificationsId.LeaderboardDailyTokens; id++)
+        {
+            NotificationsManager.Instance.CancelLocalNotification(id);
+        }
+    }
+}
