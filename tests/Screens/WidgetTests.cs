@@ -1,5 +1,7 @@
 using System.Numerics;
 using Engine;
+using KModules.SafeArea;
+using KModules.Stylizer;
 using KModules.Localization;
 
 namespace Tumbloo.Tests.Screens;
@@ -37,7 +39,7 @@ public sealed class WidgetTests : IDisposable
         music.Get<ToggleButton>().Init(true, null);
         sound.Get<ToggleButton>().Init(false, null);
         var shop = new Button { Look = Looks.Icon(Looks.Orange), Size = new(112, 104), Children = { new Image { Picture = Icons.Shop }, WidgetTemplates.AttentionMark() } };
-        Game.Scenes.Add(new Row { Spacing = 50, Offset = new(0, -180), Children = { music, sound, shop } }, m_canvas);
+        Game.Scenes.Add(new Row { Spacing = 50, Offset = new(0, -180), Children = { music, sound, shop, WidgetTemplates.MainMenuButton(Icons.Shop, MainMenuButtonStyle.Calm(Palette.Orange)), WidgetTemplates.MainMenuButton(Icons.Crown, MainMenuButtonStyle.Calling(Palette.Violet)) } }, m_canvas);
         Game.Scenes.Add(bubbles, m_canvas);
         Game.Scenes.Add(new Control { Offset = new(0, 320), Children = { tabs } }, m_canvas);
         tabs.Get<NavigationTab>().RefreshItems(["Angebote", "Truhen", "Münzen und Edelsteine", "Artefakte"]);
@@ -46,7 +48,7 @@ public sealed class WidgetTests : IDisposable
         shop.All<AttentionMark>().Single().Activate();
         m_game.Frame();
         FadeOutUI.ShowText("Not enough gems", new(20, height * 0.2f), UISettings.FontMaterialId.CommonOutlineWhite, 50);
-        FadeOutUI.ShowText("+25", shop.Position, UISettings.FontMaterialId.GoldGradient, 50);
+        FadeOutUI.ShowCurrency(25, CurrencyType.Soft, shop.Position);
         m_game.Play(0.5);
         Pictures.Save(Game, $"widgets-{height}");
         m_game.Play(1.5);
@@ -101,5 +103,23 @@ public sealed class WidgetTests : IDisposable
             Game.Input.ReleasePointer(button.Position);
             m_game.Frame();
         }
+    }
+
+    [Fact]
+    public void Content_keeps_clear_of_what_the_device_covers()
+    {
+        Game.Device.ScreenSize = new(3840, 2160);
+        Game.Device.CoveredEdges = new(30, 100, 0, 140);
+        var safe = new SafeAreaContainer { Top = new(true, 80, 10), Bottom = new(true), Right = new(true, 5) };
+        var panel = Game.Scenes.Add(new Control { Pivot = Places.LowerLeft, Components = { safe } }, m_canvas);
+        m_game.Frame();
+        Assert.Equal(new Rect(new(0, 50), new(1915, 940)), Placed());
+
+        // A new window size is noticed without being told.
+        Game.Device.ScreenSize = new(1920, 1080);
+        m_game.Play(0.1);
+        Assert.Equal(new Rect(new(0, 100), new(1915, 830)), Placed());
+
+        Rect Placed() => new(panel.LocalPosition - m_canvas.Area.Min, panel.Area.Size);
     }
 }

@@ -10,6 +10,8 @@ public sealed class MetagameInfo : Component
 
     public static bool HasInstance => Runtime.Current.Managers.Find<MetagameInfo>() != null;
 
+    public CurrencyManager CurrencyManager { get; } = new();
+
     /// <summary>Counted from 0; as many as there are stages when the tutorial is finished.</summary>
     public int CurrentTutorialStage
     {

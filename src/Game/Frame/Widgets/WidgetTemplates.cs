@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine;
+using KModules.Stylizer;
 
 namespace Tumbloo;
 
@@ -66,6 +68,18 @@ public static class WidgetTemplates
         return button;
     }
 
+    /// <summary>A large square button that can call for attention by its style.</summary>
+    public static Button MainMenuButton(Picture? icon, MainMenuButtonStyle style)
+    {
+        var (bottom, top, body) = (Layer(32, -9, -9), Layer(32, 0, 0), Layer(32, -4, 0));
+        var highlight = new Control { Anchors = new(new(0.08f, 0.55f), new(0.92f, 0.92f)), Plate = Plate.Flat(Color.White, 24), Solid = false };
+        var line = Layer(32, 0, 0);
+        line.Plate = Plate.Flat(Color.Clear, 32) with { BorderWidth = 7 };
+        var stylizer = new MainMenuButtonStylizer { topImage = top, bottomImage = bottom, bodyImage = body, highligtImage = highlight, lineActiveImage = line };
+        stylizer.style = style;
+        return new TouchArea { Size = new(132, 124), Children = { bottom, top, body, highlight, line, new Image { Picture = icon, Size = new(88) } }, Components = { stylizer } };
+    }
+
     /// <summary>An empty row that <see cref="NavigationTab.RefreshItems"/> fills.</summary>
     public static Row Tabs()
     {
@@ -77,24 +91,33 @@ public static class WidgetTemplates
     static Control Tab()
     {
         var text = new Label { Look = Looks.Text with { Size = 32 } };
-        var (bottomEdge, topEdge, back) = (Layer(-8, -8), Layer(0, 0), Layer(-5, 0));
+        var (bottomEdge, topEdge, back) = (TabLayer(-8, -8), TabLayer(0, 0), TabLayer(-5, 0));
         var button = new TabButton { Anchors = Anchors.FillHeight(), Children = { bottomEdge, topEdge, back, text } };
         button.Components.Add(new ButtonTab { Button = button, Text = text, TopEdge = topEdge, Back = back, BottomEdge = bottomEdge, Selected = s_chosenTab, Idle = s_idleTab });
         return button;
 
-        static Control Layer(float top, float bottom) => new()
+        static Control TabLayer(float top, float bottom)
         {
-            Anchors = Anchors.Fill,
-            Floats = true,
-            Size = new(-10, top - bottom),
-            Offset = new(0, (top + bottom) / 2),
-            Plate = Plate.Flat(Color.White, 26),
-            Solid = false,
-        };
+            var layer = Layer(26, top, bottom);
+            // A gap to the next tab.
+            layer.Size -= new Vector2(10, 0);
+            return layer;
+        }
     }
 
+    /// <summary>A white plate to be coloured; its upper and lower edge are moved against those of its parent.</summary>
+    static Control Layer(float corner, float top, float bottom) => new()
+    {
+        Anchors = Anchors.Fill,
+        Floats = true,
+        Size = new(0, top - bottom),
+        Offset = new(0, (top + bottom) / 2),
+        Plate = Plate.Flat(Color.White, corner),
+        Solid = false,
+    };
+
     /// <summary>A square on its tip, half of it below the edge.</summary>
-    static Control Arrow(System.Numerics.Vector2 side) => new()
+    static Control Arrow(Vector2 side) => new()
     {
         Anchors = side,
         Floats = true,

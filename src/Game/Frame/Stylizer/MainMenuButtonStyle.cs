@@ -1,0 +1,15 @@
+using Engine;
+
+namespace KModules.Stylizer;
+
+/// <summary>The colours of a main-menu button.</summary>
+public sealed record MainMenuButtonStyle(Color top, Color bottom, Color body, Color highlight, Color lineActive) : AStyle
+{
+    /// <summary>Light above, a dark lip below, and no line.</summary>
+    public static MainMenuButtonStyle Calm(Color color) =>
+        new(Color.Blend(color, Color.White, 0.35f), Color.Blend(color, Color.Black, 0.42f), color, Color.White.WithAlpha(0.2f), Color.Clear);
+
+    /// <summary>Brighter, with a golden line around it: there is something to collect.</summary>
+    public static MainMenuButtonStyle Calling(Color color) =>
+        Calm(Color.Blend(color, Color.White, 0.12f)) with { highlight = Color.White.WithAlpha(0.4f), lineActive = Color.Parse("#ffe27a") };
+}
