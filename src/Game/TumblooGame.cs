@@ -8,6 +8,7 @@ public static class TumblooGame
     public static void Start(Runtime game)
     {
         game.Interface.Theme = Looks.Theme;
+        TextIcons.AddTo(game.TextPictures);
         ButtonSounds.Connect(game);
         PhysicsLayers.Arrange(game.Physics.Layers);
         GlubTemplates.AddTo(game.Resources);

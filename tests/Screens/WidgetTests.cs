@@ -15,6 +15,7 @@ public sealed class WidgetTests : IDisposable
     {
         Game.Interface.Theme = Looks.Theme;
         WidgetTemplates.AddTo(Game.Resources);
+        TextIcons.AddTo(Game.TextPictures);
         m_canvas = m_game.Add(new Canvas { Name = "PopupCanvas" });
     }
 

@@ -34,6 +34,7 @@ public static class PopupMotion
     }
 
     static Clip ShowClip() => new Clip()
+        .At<SimplePopup>(0, _ => Sound("PopupOpen"))
         .Change<SimplePopup>(Curve.Smooth(0, 1, 0.16f), (popup, value) => popup.PopupGroup!.Shade = Color.White.WithAlpha(value))
         .Change<SimplePopup>(
             new Curve(new(0, 0.7f, 0, 3.5f), new(0.17f, 1.05f), new(0.26f, 1)),
@@ -41,7 +42,10 @@ public static class PopupMotion
         .AtEnd<SimplePopup>(popup => popup.OnShowFinished());
 
     static Clip HideClip() => new Clip()
+        .At<SimplePopup>(0, _ => Sound("PopupClose"))
         .Change<SimplePopup>(Curve.Smooth(1, 0, 0.15f), (popup, value) => popup.PopupGroup!.Shade = Color.White.WithAlpha(value))
         .Change<SimplePopup>(Curve.Smooth(1, 0.82f, 0.15f), (popup, value) => popup.Area.LocalScale = new(value))
         .AtEnd<SimplePopup>(popup => popup.OnCloseFinished());
+
+    static void Sound(string name) => SoundManager.Instance.PlaySfx(new(Runtime.Current.Resources.Get($"Sounds/{name}.ogg", SoundClip.Read)));
 }
