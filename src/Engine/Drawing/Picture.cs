@@ -14,6 +14,9 @@ public sealed class Picture
     readonly SKRect m_frame;
     readonly Dictionary<int, PictureRegion> m_regions = [];
 
+    /// <summary>Something drawn by code, as large as the area it covers.</summary>
+    public Picture(SKPicture drawing, SKRect area) => (m_drawing, m_frame) = (drawing, area);
+
     internal Picture(string file)
     {
         if (PictureFile.IsDrawing(file))

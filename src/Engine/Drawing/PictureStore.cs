@@ -5,8 +5,8 @@ namespace Engine;
 /// <summary>Keeps the pixels of pictures: small ones share pages, so that many parts are drawn in one go; large ones have their own.</summary>
 sealed class PictureStore : IDisposable
 {
-    const int PageSize = 2048;
-    const int LargestShared = 512;
+    const int PageSize = 1024;
+    const int LargestShared = 320;
     // Between neighbours, so that smooth scaling takes nothing from them.
     const int Gap = 2;
     // Ten seconds after a large picture was last seen at this size, its pixels go.

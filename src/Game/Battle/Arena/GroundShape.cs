@@ -10,7 +10,10 @@ public sealed class GroundShape : SceneObject
     // One unit of the drawing's own coordinates is a pixel of this density; lines would be too thin otherwise.
     const float Detail = 64;
 
-    SKPicture? m_drawing;
+    // Drawn once, in pieces as wide as a part of the screen; only those in sight are kept as pixels.
+    const float PieceWidth = 6;
+
+    readonly List<(Picture picture, Vector2 center, Vector2 size)> m_pieces = [];
 
     public GroundShape(GroundColors colors, params Vector2[] outline)
     {
@@ -27,9 +30,18 @@ public sealed class GroundShape : SceneObject
 
     protected override void Paint(Painter painter)
     {
-        m_drawing ??= new GroundDrawing(Colors, Outline, Detail).Draw();
-        var canvas = painter.Canvas;
-        canvas.Scale(1 / Detail);
-        canvas.DrawPicture(m_drawing);
+        if (m_pieces.Count == 0) Cut();
+        foreach (var (picture, center, size) in m_pieces) painter.Draw(picture, center, size, Color.White);
+    }
+
+    void Cut()
+    {
+        var drawing = new GroundDrawing(Colors, Outline, Detail).Draw();
+        var all = drawing.CullRect;
+        for (var left = all.Left; left < all.Right; left += PieceWidth * Detail)
+        {
+            var area = new SKRect(left, all.Top, Math.Min(left + PieceWidth * Detail, all.Right), all.Bottom);
+            m_pieces.Add((new Picture(drawing, area), new Vector2(area.MidX, -area.MidY) / Detail, new Vector2(area.Width, area.Height) / Detail));
+        }
     }
 }
