@@ -9,11 +9,11 @@ public sealed class TestGame : IDisposable
     public DateTimeOffset Now = new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero);
 
     readonly List<LogEntry> m_errors = [];
-    long m_frames;
+    double m_realSeconds;
 
     public TestGame(int seed = 1)
     {
-        Runtime = new(new RuntimeOptions { Seed = seed, WallClock = () => Now, SteadyClock = () => m_frames * TimeSpan.FromSeconds(Clock.StepSeconds) });
+        Runtime = new(new RuntimeOptions { Seed = seed, WallClock = () => Now, SteadyClock = () => TimeSpan.FromSeconds(m_realSeconds) });
         Runtime.Log.Written += entry =>
         {
             if (entry.Level == LogLevel.Error) m_errors.Add(entry);
@@ -41,8 +41,16 @@ public sealed class TestGame : IDisposable
 
     public void Frame()
     {
-        m_frames++;
+        m_realSeconds += Clock.StepSeconds;
         Runtime.Frame(Clock.StepSeconds);
+    }
+
+    /// <summary>Time passes while the window is minimised and no frame runs.</summary>
+    public void Minimise(double seconds)
+    {
+        Runtime.Pause(true);
+        m_realSeconds += seconds;
+        Runtime.Pause(false);
     }
 
     public T Add<T>(T item) where T : SceneObject => Runtime.Scenes.Add(item);

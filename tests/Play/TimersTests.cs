@@ -53,6 +53,16 @@ public sealed class TimersTests : IDisposable
         Assert.Single(m_heard);
     }
 
+    [Fact]
+    public void Countdowns_go_on_while_the_window_is_minimised()
+    {
+        EventManager.Instance.AddListener<TimerFired>(_ => Timers.SetupTimer(TimerId.Energy, 600));
+        Timers.SetupTimer(TimerId.Energy, 100);
+        m_game.Minimise(2000);
+        Assert.Equal(4, m_heard.Count(heard => heard == "Energy fired"));
+        Assert.Equal(500, Timers.SecondsLeft(TimerId.Energy));
+    }
+
     [Theory]
     [InlineData(3)]
     [InlineData(30)]

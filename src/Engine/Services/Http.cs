@@ -30,8 +30,7 @@ public sealed class Http : IDisposable
         if (m_ownAnswers.TryGetValue(address, out var own))
         {
             await Task.Yield();
-            var (status, text) = own();
-            request.Finish(new(status, status is >= 200 and < 400 ? "" : $"Status {status}", Encoding.UTF8.GetBytes(text)));
+            request.Finish(AnswerOf(own));
             return;
         }
 
@@ -39,6 +38,19 @@ public sealed class Http : IDisposable
         var answer = await Task.Run(() => Ask(address, timeoutSeconds))
             .ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding);
         request.Finish(answer);
+    }
+
+    static HttpAnswer AnswerOf(Func<(int status, string text)> own)
+    {
+        try
+        {
+            var (status, text) = own();
+            return new(status, status is >= 200 and < 400 ? "" : $"Status {status}", Encoding.UTF8.GetBytes(text));
+        }
+        catch (Exception e)
+        {
+            return new(0, e.Message, []);
+        }
     }
 
     async Task<HttpAnswer> Ask(string address, double timeoutSeconds)

@@ -14,6 +14,7 @@ public sealed class TimersManager : Singleton<TimersManager>
 
     readonly Dictionary<TimerId, Timer> m_timers = [];
     readonly List<TimerId> m_sweep = [];
+    TimeSpan? m_pausedAt;
 
     /// <summary>The first parts of a length of time, such as "2d 5h"; empty below one second.</summary>
     public static string Format(float seconds, int maximumParts) => string.Join(' ', GetFormattedTimeParts(seconds).Take(maximumParts));
@@ -57,7 +58,24 @@ public sealed class TimersManager : Singleton<TimersManager>
     /// <summary>Rounded; 0 without such a countdown, and maybe a little less than 0 after its end.</summary>
     public int SecondsLeft(TimerId timerId) => m_timers.GetValueOrDefault(timerId)?.WholeSecondsLeft ?? 0;
 
-    protected override void Frame(float seconds)
+    protected override void Frame(float seconds) => Advance(seconds);
+
+    /// <summary>No frame runs while the window is minimised; the countdowns have gone on all the same.</summary>
+    protected override void OnPaused(bool paused)
+    {
+        var left = paused || m_pausedAt is not { } pausedAt ? 0 : (float)(Game.Clock.RealTime - pausedAt).TotalSeconds;
+        m_pausedAt = paused ? Game.Clock.RealTime : null;
+        while (left > 0)
+        {
+            // From end to end, since the owner of a countdown may begin the next one.
+            var untilNextEnd = m_timers.Values.Where(timer => !timer.fired).Select(timer => timer.secondsLeft).DefaultIfEmpty(left).Min();
+            var piece = Math.Min(left, Math.Max(1, untilNextEnd));
+            Advance(piece);
+            left -= piece;
+        }
+    }
+
+    void Advance(float seconds)
     {
         // Listeners may set up and stop countdowns meanwhile.
         m_sweep.Clear();
