@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using KModules.Localization;
 
 namespace Tumbloo.Tests.Screens;
 
@@ -25,6 +26,7 @@ public sealed class PopupTests : IDisposable
     public void Every_popup_draws(int width, int height)
     {
         Game.Device.ScreenSize = new(width, height);
+        Localization.StartDebugMode(DebugMode.LONGEST);
         foreach (var path in Game.Resources.TemplatePaths.Where(path => path.StartsWith("Popups/")))
         {
             var popup = Game.Scenes.Add(Game.Resources.Template(path)!(), m_canvas);
@@ -64,6 +66,11 @@ public sealed class PopupTests : IDisposable
     {
         var lower = Add(new SimplePopup { Area = Panel() });
         var upper = Add(new SimplePopup { Area = Panel() });
+        WaitingOverlay.Instance.Init(Game.Resources.Template(PopupTemplates.Waiting)!);
+        WaitingOverlay.Instance.Show();
+        Ask();
+        Assert.True(upper.Exists);
+        WaitingOverlay.Instance.Hide();
         Ask();
         Assert.True(lower.Exists && !upper.Exists);
         Ask();

@@ -112,6 +112,8 @@ public class SimplePopup : Component
     bool IsOnTop()
     {
         if (!Area.TakesInput) return false;
+        // As while the waiting overlay lies over everything.
+        if (Game.Interface.At(Game.Input.Pointer)?.Canvas is { } touched && touched.Order > Area.Canvas?.Order) return false;
         var canvases = Game.Interface.Canvases;
         for (var i = canvases.Count - 1; i >= 0; i--)
         {
