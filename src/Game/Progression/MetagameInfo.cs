@@ -19,5 +19,8 @@ public sealed class MetagameInfo : Component
         set => Game.Preferences.WriteInt(PreferenceKeys.CurrentTutorialStageNumber, Math.Max(0, value));
     }
 
+    // A store without this counts as a new player's, and is emptied at the next start.
+    protected override void Created() => Game.Preferences.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.CurrentPreferencesVersion);
+
     public bool TutorialStagesFinished => CurrentTutorialStage >= GlubAssetsDatabase.Instance.NumTutorialStages;
 }

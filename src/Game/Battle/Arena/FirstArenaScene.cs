@@ -15,7 +15,7 @@ static class FirstArenaScene
                 index = 0,
                 human = true,
                 nickname = "Player",
-                glubColorPreset = new(Color.Parse("#5dd03f"), Color.White, Color.Parse("#2f86e6")),
+                glubColorPreset = GlubColorPreset.Origin,
             },
             GlubTemplate = Runtime.Current.Resources.Template(GlubTemplates.PathOf(GlubRaceID.Origin))!,
             GlubContainer = glubs,

@@ -27,7 +27,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
     ];
 
     RandomSource m_dice = null!;
-    Body m_body = null!;
+    Body? m_body;
     int m_touches;
     float m_airTime;
 
@@ -73,7 +73,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
     protected override void Created()
     {
         m_dice = Game.Managers.Get<EffectDice>().Random;
-        m_body = Object.Get<Body>();
+        m_body = Object.Find<Body>();
         m_blinkIn = m_dice.Range(0.5f, 4f);
         m_turn = MathF.Round(Object.Rotation / 90) * 90;
         // Born small.
@@ -96,7 +96,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
 
     protected override void Frame(float seconds)
     {
-        var velocity = m_body.Velocity;
+        var velocity = m_body?.Velocity ?? Vector2.Zero;
         m_airTime = m_touches > 0 ? 0 : m_airTime + seconds;
         var flies = m_airTime > ShortestFlight;
         Stretch(seconds, flies ? Math.Min(velocity.Length() * 0.016f, 0.2f) : 0);

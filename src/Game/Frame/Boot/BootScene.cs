@@ -7,13 +7,14 @@ static class BootScene
 {
     public static IEnumerable<SceneObject> Build()
     {
-        var logo = new Image { Picture = Picture.At("Art/Interface/Logo.svg") };
-        yield return new Canvas
+        var screen = LoadingVisual.Build(out var transition, out var logo);
+        screen.Components.Add(new SplashScreen { Logo = logo });
+        screen.Components.Add(new BootGame
         {
-            Name = "Splash",
-            Plate = new() { Top = Color.Parse("#2b8fe6"), Bottom = Color.Parse("#8fdcf7"), Corner = 0 },
-            Children = { logo },
-            Components = { new BootGame { Logo = logo } },
-        };
+            LoadingScreen = transition,
+            WaitingOverlayTemplate = Runtime.Current.Resources.Template(PopupTemplates.Waiting)!,
+            UsernamePopupTemplate = Runtime.Current.Resources.Template(PopupTemplates.UserName)!,
+        });
+        yield return screen;
     }
 }

@@ -1,13 +1,31 @@
 using Engine;
+using KModules.Logger;
 
 namespace Tumbloo;
 
 /// <summary>Runs the stored routine when its scene opens.</summary>
 public sealed class Loading : Component
 {
+    public required LoadingScreenTransition LoadingScreen { get; init; }
+
     protected override void Started()
     {
-        if (LoadingController.Instance.LoadRoutine is { } routine) Run(routine);
-        else Game.Log.Error("Trying to load an empty routine! Aborting!");
+        LoadingScreen.Init(isLoading: true, LoadingController.Instance.FirstLoadingDone, "Loading");
+        Run(LoadRoutine());
+    }
+
+    IEnumerator<Wait> LoadRoutine()
+    {
+        if (LoadingController.Instance.LoadRoutine is not { } routine)
+        {
+            KDebug.LogError("Trying to load an empty routine! Aborting!");
+            yield break;
+        }
+
+        LoadingController.Instance.SetLoadingScreenTransition(LoadingScreen);
+        // The old scene is gone: its memory can go too, before the new one takes more.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+        yield return Wait.NextFrame;
+        yield return Wait.For(Run(routine()));
     }
 }

@@ -1,21 +1,50 @@
 using Engine;
+using KModules.Logger;
 
 namespace Tumbloo;
 
 /// <summary>Takes the game from scene to scene through "Loading", where a stored routine does the work in between.</summary>
 public sealed class LoadingController
 {
+    LoadingScreenTransition? m_loadingScreenTransition;
+
     public static LoadingController Instance => Runtime.Current.Managers.Get<LoadingController>();
 
-    /// <summary>Stays stored after it ran.</summary>
-    public IEnumerator<Wait>? LoadRoutine { get; private set; }
+    /// <summary>Makes the routine that the next opening of "Loading" runs. It stays stored and can run again.</summary>
+    public Func<IEnumerator<Wait>>? LoadRoutine { get; set; }
 
-    public void SetLoadRoutine(IEnumerator<Wait> routine) => LoadRoutine = routine;
+    /// <summary>False until the game has booted once.</summary>
+    public bool FirstLoadingDone { get; set; }
+
+    public void SetLoadRoutine(Func<IEnumerator<Wait>> routine) => LoadRoutine = routine;
 
     public void Load() => Runtime.Current.Scenes.Load(GameScenes.Loading);
 
+    public void SetLoadingScreenTransition(LoadingScreenTransition visual) => m_loadingScreenTransition = visual;
+
+    /// <summary>Notes how far loading came, so that a start that hangs can be understood.</summary>
+    public void AddVisualDebug(string pointName)
+    {
+        if (m_loadingScreenTransition is { Exists: true } visual) visual.AddLoadingDebug(pointName);
+        else KDebug.LogError("No loading transition object for visual debug!");
+    }
+
+    public string GetSceneNameToLoad() => GameScenes.StageSelect;
+
+    /// <summary>The last step of every loading: refreshes what the main menu shows, then opens the next scene.</summary>
     public IEnumerator<Wait> LoadFlowNextScene()
     {
-        yield return Wait.For(Runtime.Current.Scenes.LoadSoon(GameScenes.StageSelect));
+        var scene = GetSceneNameToLoad();
+        AddVisualDebug("BeforeLoadingScene");
+        if (scene == GameScenes.StageSelect)
+        {
+            yield return Wait.For(OnlineController.Instance.RefreshConfig());
+            OnlineController.Instance.UpdateConfig();
+            yield return Wait.For(LeaderboardManager.Instance.UpdateConfigRoutine());
+            yield return Wait.For(SmartOffersManager.Instance.UpdateConfigRoutine());
+        }
+
+        Runtime.Current.Log.Write($"Load scene {scene}");
+        yield return Wait.For(Runtime.Current.Scenes.LoadSoon(scene));
     }
 }

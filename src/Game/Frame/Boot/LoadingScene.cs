@@ -7,13 +7,10 @@ static class LoadingScene
 {
     public static IEnumerable<SceneObject> Build()
     {
-        var label = new Label { Text = "Loading…", Look = Looks.Title, Place = Places.Bottom, Offset = new(0, 130) };
-        yield return new Canvas
-        {
-            Name = "Loading",
-            Plate = new() { Top = Color.Parse("#2b8fe6"), Bottom = Color.Parse("#8fdcf7"), Corner = 0 },
-            Children = { label },
-            Components = { new Loading() },
-        };
+        var screen = LoadingVisual.Build(out var transition, out _);
+        screen.Components.Add(new Loading { LoadingScreen = transition });
+        yield return screen;
+        // The nickname is asked here.
+        yield return new Canvas { Name = "PopupCanvas", Order = 10 };
     }
 }

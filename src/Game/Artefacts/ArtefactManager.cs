@@ -1,0 +1,7 @@
+namespace Tumbloo;
+
+/// <summary>The artefacts there are, and which of them the player has.</summary>
+public sealed class ArtefactManager : Singleton<ArtefactManager>
+{
+    public void Init() { }
+}
