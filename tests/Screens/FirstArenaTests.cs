@@ -9,8 +9,12 @@ public sealed class FirstArenaTests : IDisposable
 
     public FirstArenaTests()
     {
-        TumblooGame.Start(m_game.Runtime);
-        m_game.PlayUntil(() => m_game.Runtime.Scenes.Active.Name == GameScenes.StageSelect);
+        TumblooGame.Start(Game);
+        // A new player is asked for a name first.
+        m_game.PlayUntil(() => Game.Interface.Focus is TextInput);
+        Game.Input.Type("Mia7");
+        Press(Key.Enter);
+        m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.StageSelect);
         m_game.Play(12);
     }
 
@@ -36,6 +40,17 @@ public sealed class FirstArenaTests : IDisposable
         Assert.True(glubs[0].Object.Position.Y > chosen.Y + 2);
         var far = glubs.Where(glub => Vector2.Distance(glub.Object.Position, chosen) > 6).ToList();
         Assert.All(far, glub => Assert.True(glub.GetPhysics.Body.Velocity.Y < 2));
+    }
+
+    [Fact]
+    public void The_name_is_asked_once()
+    {
+        Assert.Equal("Mia7", Game.Preferences.ReadText(PreferenceKeys.PlayerNickname));
+        Game.Scenes.Load(GameScenes.Boot);
+        m_game.Frame();
+        m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.StageSelect);
+        Assert.Equal("Mia7", Game.Preferences.ReadText(PreferenceKeys.PlayerNickname));
+        Assert.Single(Game.Scenes.All<AppController>());
     }
 
     [Fact]
