@@ -1,0 +1,48 @@
+using Engine;
+
+namespace KModules.RuleSystem;
+
+/// <summary>An action that is data.</summary>
+public abstract class AScriptableAction : IAction, IValidatable
+{
+    /// <summary>Names it in error messages.</summary>
+    public string name = "";
+
+    public abstract void Execute();
+
+    public virtual bool IsValid(out List<string> errors)
+    {
+        errors = [];
+        return true;
+    }
+}
+
+public abstract class AScriptableAsyncAction : AScriptableAction, IAsyncAction
+{
+    public override void Execute() => _ = ExecuteAsync();
+
+    public abstract Task ExecuteAsync();
+}
+
+public sealed class ScriptableSimpleAction : AScriptableAction
+{
+    [System.Text.Json.Serialization.JsonIgnore] public Action? action;
+
+    public override void Execute()
+    {
+        if (action != null) action();
+        else Runtime.Current.Log.Error($"ScriptableSimpleAction '{name}' has a null action!");
+    }
+}
+
+public sealed class ScriptableSimpleAsyncAction : AScriptableAsyncAction
+{
+    [System.Text.Json.Serialization.JsonIgnore] public Func<Task>? action;
+
+    public override Task ExecuteAsync()
+    {
+        if (action != null) return action();
+        Runtime.Current.Log.Error($"ScriptableSimpleAsyncAction '{name}' has a null action!");
+        return Task.CompletedTask;
+    }
+}

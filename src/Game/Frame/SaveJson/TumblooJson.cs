@@ -1,0 +1,26 @@
+using System.Text.Json.Serialization;
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>The one way in which the game's own records become text and back.</summary>
+public static class TumblooJson
+{
+    public static JsonConverter[] GetProjectCustomConverters() => Shared.Converters;
+
+    public static string SerializeObject<T>(T value) => Shared.Json.Write(value);
+
+    /// <exception cref="System.Text.Json.JsonException">The text is no such record.</exception>
+    public static T? DeserializeObject<T>(string value) => Shared.Json.Read<T>(value);
+
+    static SharedJson Shared => Runtime.Current.Managers.Get<SharedJson>();
+
+    /// <summary>Made once for each game: preparing it takes long.</summary>
+    sealed class SharedJson
+    {
+        public readonly JsonConverter[] Converters = [new ElusiveIntJsonConverter()];
+        public readonly Json Json;
+
+        public SharedJson() => Json = new(Converters);
+    }
+}
