@@ -100,4 +100,22 @@ public sealed class TimersTests : IDisposable
         element.Init();
         Assert.Equal("", label.Text);
     }
+
+    [Fact]
+    public void Labels_are_right_when_the_player_comes_back()
+    {
+        var element = new TimerElement { TimerText = new Label(), TimerId = TimerId.Energy };
+        var local = new LocalTimerElement { TimerText = new Label() };
+        var screen = m_game.Add(new SceneObject { Components = { element, local } });
+        Timers.SetupTimer(TimerId.Energy, 300.5f);
+        local.Init(300.5f);
+        m_game.Minimise(100);
+        m_game.Frame();
+        Assert.Equal(("3m 20s", "3m 20s"), (element.TimerText.Text, local.TimerText.Text));
+
+        screen.Active = false;
+        Timers.StopTimer(TimerId.Energy);
+        screen.Active = true;
+        Assert.Equal("", element.TimerText.Text);
+    }
 }

@@ -5,28 +5,29 @@ namespace Tumbloo;
 /// <summary>Shows a countdown of its own on a label.</summary>
 public sealed class LocalTimerElement : Component
 {
-    double m_secondsRemaining;
+    // On the steady clock, which goes on while the window is minimised.
+    TimeSpan m_end;
+    double m_secondsShown;
 
     public Label? TimerText { get; init; }
     public bool AddTimerIcon { get; init; }
 
+    double SecondsRemaining => Math.Max(0, (m_end - Game.Clock.RealTime).TotalSeconds);
+
     public void Init(float seconds)
     {
-        m_secondsRemaining = seconds;
+        m_end = Game.Clock.RealTime + TimeSpan.FromSeconds(seconds);
         UpdateValue();
     }
 
     public void UpdateValue()
     {
-        if (TimerText != null) TimerText.Text = CountdownText.Of((float)m_secondsRemaining, AddTimerIcon);
+        m_secondsShown = Math.Floor(SecondsRemaining);
+        if (TimerText != null) TimerText.Text = CountdownText.Of((float)m_secondsShown, AddTimerIcon);
     }
 
     protected override void Frame(float seconds)
     {
-        if (m_secondsRemaining <= 0) return;
-        var before = Math.Floor(m_secondsRemaining);
-        m_secondsRemaining -= seconds;
-        // The text shows whole seconds.
-        if (Math.Floor(m_secondsRemaining) != before) UpdateValue();
+        if (Math.Floor(SecondsRemaining) != m_secondsShown) UpdateValue();
     }
 }

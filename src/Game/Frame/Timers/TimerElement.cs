@@ -19,9 +19,11 @@ public sealed class TimerElement : Component
         if (TimerText != null) TimerText.Text = CountdownText.Of(TimersManager.Instance.SecondsLeft(TimerId), AddTimerIcon, StrId);
     }
 
-    protected override void Created() => Init();
-
-    protected override void OnEnabled() => EventManager.Instance.AddListener<TimerSecondsChanged>(OnTimerSecondsChanged);
+    protected override void OnEnabled()
+    {
+        EventManager.Instance.AddListener<TimerSecondsChanged>(OnTimerSecondsChanged);
+        Init();
+    }
 
     protected override void OnDisabled() => EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnTimerSecondsChanged);
 
