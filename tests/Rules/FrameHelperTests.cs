@@ -150,6 +150,28 @@ public sealed class FrameHelperTests : IDisposable
         Assert.Equal(["Condition is null", "At least 1 action is required"], errors);
     }
 
+    [Fact]
+    public void A_rule_that_is_data_runs_with_what_it_holds()
+    {
+        var rule = Json.Plain.Read<ScriptableRule>("""
+            {
+                "m_condition": { "$type": "ScriptableCompositeCondition", "m_satisfiedWhen": 1, "m_conditions": [{ "$type": "ScriptableSimpleCondition", "m_isSatisfied": true }] },
+                "m_actions": [{ "$type": "ScriptableSimpleAction", "name": "Greet" }, { "$type": "ScriptableSimpleAsyncAction" }]
+            }
+            """)!;
+        Assert.True(rule.IsValid(out _));
+        Assert.True(rule.TryTrigger());
+        Assert.Equal("ScriptableSimpleAction 'Greet' has a null action!", m_game.TakeErrors()[0].Text);
+        var greeted = 0;
+        ((ScriptableSimpleAction)rule.actions[0]).action = () => greeted++;
+        Assert.True(rule.TryTrigger());
+        Assert.Equal((1, 2, 1), (greeted, rule.timesTriggered, m_game.TakeErrors().Count));
+
+        var inner = (ScriptableSimpleCondition)((ScriptableCompositeCondition)rule.condition).conditions[0];
+        inner.isSatisfied = false;
+        Assert.False(rule.TryTrigger());
+    }
+
     sealed class Competitor
     {
         public ElusiveInt points = new(7);

@@ -6,6 +6,8 @@ public class Elusive<T>
     readonly IConcealer<T>? m_concealer;
     ValueObjectWrapper m_value = null!;
 
+    public Elusive(IConcealer<T>? concealer) : this(default!, concealer) { }
+
     public Elusive(T newValue, IConcealer<T>? concealer)
     {
         m_concealer = concealer;
@@ -33,7 +35,9 @@ public class Elusive<T>
 }
 
 /// <summary>A disguised whole number; in JSON it is a plain one.</summary>
-public sealed class ElusiveInt(int newValue) : Elusive<int>(newValue, new IntConcealer())
+public sealed class ElusiveInt : Elusive<int>
 {
-    public ElusiveInt() : this(0) { }
+    public ElusiveInt() : base(new IntConcealer()) { }
+
+    public ElusiveInt(int newValue) : base(newValue, new IntConcealer()) { }
 }

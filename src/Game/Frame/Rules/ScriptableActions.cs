@@ -1,8 +1,12 @@
+using System.Text.Json.Serialization;
 using Engine;
+using KModules.EditorGoodies;
 
 namespace KModules.RuleSystem;
 
 /// <summary>An action that is data.</summary>
+[JsonDerivedType(typeof(ScriptableSimpleAction), nameof(ScriptableSimpleAction))]
+[JsonDerivedType(typeof(ScriptableSimpleAsyncAction), nameof(ScriptableSimpleAsyncAction))]
 public abstract class AScriptableAction : IAction, IValidatable
 {
     /// <summary>Names it in error messages.</summary>
@@ -26,7 +30,7 @@ public abstract class AScriptableAsyncAction : AScriptableAction, IAsyncAction
 
 public sealed class ScriptableSimpleAction : AScriptableAction
 {
-    [System.Text.Json.Serialization.JsonIgnore] public Action? action;
+    [JsonIgnore] public Action? action;
 
     public override void Execute()
     {
@@ -37,7 +41,7 @@ public sealed class ScriptableSimpleAction : AScriptableAction
 
 public sealed class ScriptableSimpleAsyncAction : AScriptableAsyncAction
 {
-    [System.Text.Json.Serialization.JsonIgnore] public Func<Task>? action;
+    [JsonIgnore] public Func<Task>? action;
 
     public override Task ExecuteAsync()
     {

@@ -1,14 +1,12 @@
 using System.Text.Json.Serialization;
+using KModules.EditorGoodies;
 
 namespace KModules.RuleSystem;
 
-/// <summary>Data that can tell what is wrong with it.</summary>
-public interface IValidatable
-{
-    bool IsValid(out List<string> errors);
-}
-
 /// <summary>A condition that is data: its stored fields are read, then it gets ready in one step.</summary>
+// Rules and composites find by these names which kind they hold.
+[JsonDerivedType(typeof(ScriptableSimpleCondition), nameof(ScriptableSimpleCondition))]
+[JsonDerivedType(typeof(ScriptableCompositeCondition), nameof(ScriptableCompositeCondition))]
 public abstract class AScriptableCondition : ICondition, IValidatable, IJsonOnDeserialized
 {
     public abstract bool IsSatisfied();

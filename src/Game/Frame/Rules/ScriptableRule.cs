@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using KModules.EditorGoodies;
 
 namespace KModules.RuleSystem;
 
