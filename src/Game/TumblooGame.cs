@@ -15,8 +15,6 @@ public static class TumblooGame
         BattleEffects.AddTo(game.Resources);
         PopupTemplates.AddTo(game.Resources);
         WidgetTemplates.AddTo(game.Resources);
-        CommonPopups.Load("Settings/CommonPopups");
-        SoundSettings.Load("Settings/SoundSettings");
         // No server of ours runs yet: the game is its own.
         game.Http.Answer(ServerProtectedTime.ServerTimeUrl, () => (200, game.Clock.UtcNow.ToUnixTimeSeconds().ToString()));
         GameScenes.AddTo(game.Scenes);

@@ -62,6 +62,7 @@ public sealed class BootGame : Component
         Game.Log.Write("Boot step 1");
         BackButtonListener.Init();
         Controller.AddVisualDebug("BeforeLocalSettings");
+        _ = LocalSettings.instance;
         Controller.AddVisualDebug("AfterLocalSettings");
         _ = Temp.Settings.Instance;
         Game.Log.Write("Boot step 2");

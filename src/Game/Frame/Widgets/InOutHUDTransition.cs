@@ -25,7 +25,7 @@ public sealed class InOutHUDTransition : Component
     {
         yield return Wait.Seconds(delay);
         var control = (Control)Object;
-        var curve = HudCurves.InOut;
+        var curve = LocalSettings.GetAnimationCurve(Settings.Keys.TransitionsCurves.inOut)!;
         for (var timer = 0f; timer < curve.LastTime;)
         {
             yield return Wait.EndOfFrame;

@@ -32,7 +32,7 @@ public sealed class ShakeHUDTransition : Component
     protected override void Frame(float seconds)
     {
         if (!IsShaking) return;
-        var curve = HudCurves.Shake;
+        var curve = LocalSettings.GetAnimationCurve(Settings.Keys.TransitionsCurves.shake)!;
         ((Control)Object).Offset = m_anchoredPosition + new Vector2(curve.Evaluate(m_timer) * Offset, 0);
         m_timer += seconds;
         if (m_timer >= curve.LastTime) m_timer = 0;
