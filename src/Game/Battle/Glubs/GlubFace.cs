@@ -97,7 +97,8 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
     protected override void Frame(float seconds)
     {
         var velocity = m_body?.Velocity ?? Vector2.Zero;
-        m_airTime = m_touches > 0 ? 0 : m_airTime + seconds;
+        // Without a body it is only a picture, as on the loading screen.
+        m_airTime = m_touches > 0 || m_body == null ? 0 : m_airTime + seconds;
         var flies = m_airTime > ShortestFlight;
         Stretch(seconds, flies ? Math.Min(velocity.Length() * 0.016f, 0.2f) : 0);
         StandUp(seconds, flies);

@@ -7,7 +7,11 @@ static class BootScene
 {
     public static IEnumerable<SceneObject> Build()
     {
-        var screen = LoadingVisual.Build(out var transition, out var logo);
+        var screen = LoadingVisual.Build(out var transition);
+        // The screen's own picture is for loading only.
+        var logo = LoadingVisual.Logo();
+        logo.Active = false;
+        screen.Children.Add(logo);
         screen.Components.Add(new SplashScreen { Logo = logo });
         screen.Components.Add(new BootGame
         {

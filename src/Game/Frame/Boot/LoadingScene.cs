@@ -7,7 +7,7 @@ static class LoadingScene
 {
     public static IEnumerable<SceneObject> Build()
     {
-        var screen = LoadingVisual.Build(out var transition, out _);
+        var screen = LoadingVisual.Build(out var transition);
         screen.Components.Add(new Loading { LoadingScreen = transition });
         yield return screen;
         // The nickname is asked here.

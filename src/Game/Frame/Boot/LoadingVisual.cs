@@ -7,9 +7,11 @@ static class LoadingVisual
 {
     const float GlubSize = 190;
 
-    public static Canvas Build(out LoadingScreenTransition transition, out Image logo)
+    public static Image Logo() => new() { Picture = Picture.At("Art/Interface/Logo.svg"), Offset = new(0, 90) };
+
+    public static Canvas Build(out LoadingScreenTransition transition)
     {
-        logo = new Image { Picture = Picture.At("Art/Interface/Logo.svg"), Offset = new(0, 90) };
+        var logo = Logo();
         var glub = HoppingGlub();
         var marks = new Row { Spacing = 8, Place = Places.LowerLeft, Offset = new(30, 30) };
         transition = new LoadingScreenTransition
@@ -38,7 +40,8 @@ static class LoadingVisual
         {
             Name = "HoppingGlub",
             Place = Places.Bottom,
-            Children = { new Control { Place = Places.Bottom, Offset = new(0, 150), Components = { face, new Hopping() }, Children = { look } } },
+            Offset = new(0, 110),
+            Children = { new Control { Place = Places.Bottom, Components = { face, new Hopping() }, Children = { look } } },
         };
     }
 }

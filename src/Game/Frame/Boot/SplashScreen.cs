@@ -11,7 +11,11 @@ public sealed class SplashScreen : Component
 
     public bool IsFinished { get; private set; }
 
-    public void Begin() => Logo.Shade = Color.Clear;
+    public void Begin()
+    {
+        Show(0);
+        Logo.Active = true;
+    }
 
     public void Draw() => Tween.Run(this, Seconds, Ease.OutBack, Show, then: () => IsFinished = true);
 
