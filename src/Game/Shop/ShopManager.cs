@@ -7,6 +7,9 @@ public sealed class ShopManager
 {
     public static ShopManager Instance => Runtime.Current.Managers.Get<ShopManager>();
 
+    /// <summary>Counts the free chest's time from its stored date again.</summary>
+    public void UpdateFreeChestTimer() { }
+
     public void ScheduleLocalNotifications() =>
         NotificationsManager.Instance.CancelLocalNotification(LocalNotificationsId.FreeChestReady);
 }

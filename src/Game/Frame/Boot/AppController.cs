@@ -29,4 +29,13 @@ public sealed class AppController : Component
     {
         if (Instance == this) MetagameInfo.Instance.Object.Parent = Object;
     }
+
+    /// <summary>Brings up to date what goes on while nobody plays, before the game is perhaps ended from outside.</summary>
+    protected override void OnPaused(bool paused)
+    {
+        if (!paused || Instance != this) return;
+        EnergyManager.Instance.RecalcAfterOffline();
+        ShopManager.Instance.UpdateFreeChestTimer();
+        if (LeaderboardManager.Instance.IsLeaderboardActive) LeaderboardManager.Instance.RecalcAfterOffline();
+    }
 }

@@ -5,7 +5,13 @@ namespace Tumbloo;
 /// <summary>The contests against other players.</summary>
 public sealed class LeaderboardManager : Singleton<LeaderboardManager>
 {
+    /// <summary>Whether a contest runs that the player can take part in.</summary>
+    public bool IsLeaderboardActive => false;
+
     public void Init() { }
+
+    /// <summary>Counts the time to the contest's end from its stored date again.</summary>
+    public void RecalcAfterOffline() { }
 
     public IEnumerator<Wait> UpdateConfigRoutine()
     {
