@@ -8,6 +8,11 @@ public static class GameScenes
     public const string Boot = "BootScene";
     public const string Loading = "Loading";
     public const string StageSelect = "StageSelectScene";
+    public const string GlubSelection = "GlubSelectionScene";
+    public const string GlubInfo = "GlubInfoScene";
+    public const string Gameplay = "GameplayScene";
+    public const string Shop = "ShopScene";
+    public const string GlubPass = "GlubPass";
 
     public static void AddTo(SceneSet scenes)
     {

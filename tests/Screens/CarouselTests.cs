@@ -65,7 +65,7 @@ public sealed class CarouselTests : IDisposable
     [Fact]
     public void The_tutorial_goes_card_by_card()
     {
-        GlubAssetsDatabase.Instance.NumTutorialStages = 1;
+        GlubAssetsDatabase.Instance.tutorialDatabase.tutorials = [new()];
         m_carousel.Setup(5, null, 0);
         m_game.Frame();
         m_carousel.SelectItem(3, animated: true);

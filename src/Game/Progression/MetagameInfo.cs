@@ -23,4 +23,7 @@ public sealed class MetagameInfo : Component
     protected override void Created() => Game.Preferences.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.CurrentPreferencesVersion);
 
     public bool TutorialStagesFinished => CurrentTutorialStage >= GlubAssetsDatabase.Instance.NumTutorialStages;
+
+    /// <summary>None after the last stage.</summary>
+    public TutorialSettings? CurrentTutorialEntry => GlubAssetsDatabase.Instance.tutorialDatabase.tutorials.ElementAtOrDefault(CurrentTutorialStage);
 }

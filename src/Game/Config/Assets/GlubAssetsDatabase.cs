@@ -7,6 +7,7 @@ public sealed class GlubAssetsDatabase
 {
     public static GlubAssetsDatabase Instance => Runtime.Current.Managers.Get<GlubAssetsDatabase>();
 
-    /// <summary>None as long as there is no tutorial.</summary>
-    public int NumTutorialStages { get; set; }
+    public TutorialDatabase tutorialDatabase { get; } = new();
+
+    public int NumTutorialStages => tutorialDatabase.tutorials.Length;
 }

@@ -69,6 +69,8 @@ public sealed class BootGame : Component
 
         Controller.AddVisualDebug("AfterTempSettings");
         Localization.Initialize();
+        GlubPassFullConfig.Initialize();
+        GachaSettings.Initialize();
         Game.Log.Write("Boot step 3");
         m_isWaitingForProtectedTime = true;
         ProtectedTime.Instance.Synchronise();

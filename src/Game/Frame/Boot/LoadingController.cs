@@ -29,7 +29,27 @@ public sealed class LoadingController
         else KDebug.LogError("No loading transition object for visual debug!");
     }
 
-    public string GetSceneNameToLoad() => GameScenes.StageSelect;
+    /// <summary>The main menu, or the screen that the tutorial has come to.</summary>
+    public string GetSceneNameToLoad()
+    {
+        var metagame = MetagameInfo.Instance;
+        if (metagame.TutorialStagesFinished) return GameScenes.StageSelect;
+        switch (metagame.CurrentTutorialEntry)
+        {
+            case null:
+                KDebug.LogError("No current entry on tutorial! Forcing to GoToStageSelect");
+                return GameScenes.StageSelect;
+            case { IsStageSelectionTutorial: true }: return GameScenes.StageSelect;
+            case { IsGlubSelectionTutorial: true }: return GameScenes.GlubSelection;
+            case { IsGameplayTutorial: true }: return GameScenes.Gameplay;
+            case { IsShopTutorial: true }: return GameScenes.Shop;
+            case { IsGlubPassTutorial: true }: return GameScenes.GlubPass;
+            case { IsGlubInfoTutorial: true }: return GameScenes.GlubInfo;
+            default:
+                KDebug.LogError("No valid option to load as scene! Returning StageSelection as default");
+                return GameScenes.StageSelect;
+        }
+    }
 
     /// <summary>The last step of every loading: refreshes what the main menu shows, then opens the next scene.</summary>
     public IEnumerator<Wait> LoadFlowNextScene()

@@ -1,0 +1,8 @@
+namespace Tumbloo;
+
+/// <summary>The rewards of every season of the pass.</summary>
+public static class GlubPassFullConfig
+{
+    /// <summary>Needs the game's configuration.</summary>
+    public static void Initialize() { }
+}

@@ -1,0 +1,30 @@
+namespace Tumbloo;
+
+/// <summary>One stage of the tutorial: where it plays and what it gives.</summary>
+public sealed class TutorialSettings
+{
+    public ProcessorType processorType;
+
+    /// <summary>After the match the game boots again, instead of showing the result.</summary>
+    public bool ignoreResultScreen;
+    public int forcedTrophiesWon;
+    public int forcedSoftCurrencyWon;
+
+    public bool IsStageSelectionTutorial => processorType == ProcessorType.StageSelectionScreen;
+    public bool IsGlubSelectionTutorial => processorType == ProcessorType.GlubSelectionScreen;
+    public bool IsGameplayTutorial => processorType == ProcessorType.Gameplay;
+    public bool IsShopTutorial => processorType == ProcessorType.ShopScreen;
+    public bool IsGlubPassTutorial => processorType == ProcessorType.GlubPassScreen;
+    public bool IsGlubInfoTutorial => processorType == ProcessorType.GlubInfoScreen;
+
+    /// <summary>The screen that a stage plays on.</summary>
+    public enum ProcessorType
+    {
+        StageSelectionScreen = 0,
+        Gameplay = 1,
+        GlubSelectionScreen = 2,
+        ShopScreen = 3,
+        GlubPassScreen = 4,
+        GlubInfoScreen = 5,
+    }
+}
