@@ -81,6 +81,37 @@ public sealed class PhysicsTests : IDisposable
     }
 
     [Fact]
+    public void A_sensor_without_a_body_notices_creatures_that_hang_fixed_and_only_what_has_a_body()
+    {
+        AddGround();
+        var log = new TouchLog();
+        var area = m_game.Add(new SceneObject("area") { LocalPosition = new(-5, 0), Components = { new CircleCollider { IsSensor = true }, log } });
+        var box = AddBox(new(5, 0.5f));
+        box.Kind = BodyKind.Kinematic;
+        m_game.Play(0.1);
+        Assert.Empty(log.Calls);
+        area.Position = new(5, 0);
+        m_game.Play(0.1);
+        area.Position = new(-5, 0);
+        m_game.Play(0.1);
+        Assert.Equal(["entered box", "left box"], log.Calls);
+    }
+
+    [Fact]
+    public void A_wall_stops_creatures_where_it_was_moved_to()
+    {
+        AddGround();
+        var wall = m_game.Add(new SceneObject("wall") { LocalPosition = new(-7, 1), Components = { new BoxCollider { Size = new(1, 2) } } });
+        var box = AddBox(new(0, 0.5f));
+        m_game.Play(0.5);
+        wall.Position = new(3, 1);
+        box.Velocity = new(8, 0);
+        m_game.Play(1);
+        Assert.InRange(box.Object.Position.X, 1, 2.1f);
+        Assert.Equal(2.5f, wall.Get<BoxCollider>().Bounds.Min.X, 0.001f);
+    }
+
+    [Fact]
     public void Layers_decide_who_meets_also_when_they_change()
     {
         World.Layers.SetMeeting("Ghosts", "Default", false);
@@ -128,6 +159,45 @@ public sealed class PhysicsTests : IDisposable
     }
 
     [Fact]
+    public void A_body_turns_to_a_rotation_while_it_falls_on()
+    {
+        var box = AddBox(Vector2.Zero);
+        box.Object.Rotation = 350;
+        box.Velocity = new(3, 0);
+        m_game.Play(1);
+        box.TurnTo(0);
+        m_game.Frame();
+        Assert.Equal(360, box.Object.Rotation, 0.01f);
+        Assert.Equal(0, box.Spin, 0.01f);
+        Assert.Equal(3.06f, box.Object.Position.X, 0.01f);
+        Assert.Equal(-10, box.Velocity.Y, 0.1f);
+        box.MoveTo(new(-20, 7), 90);
+        m_game.Frame();
+        Assert.Equal(0, Vector2.Distance(new(-20, 7), box.Object.Position), 0.001f);
+        Assert.Equal(450, box.Object.Rotation, 0.01f);
+        Assert.Equal(3, box.Velocity.X, 0.01f);
+    }
+
+    [Fact]
+    public void A_collider_follows_the_body_that_comes_and_goes()
+    {
+        AddGround();
+        var item = m_game.Add(new SceneObject("item") { LocalPosition = new(0, 3), Components = { new BoxCollider() } });
+        m_game.Play(0.5);
+        Assert.Equal(3, item.Position.Y);
+        var body = item.Components.Add<Body>();
+        m_game.Play(2);
+        Assert.Equal(0.5f, item.Position.Y, 0.05f);
+        body.Destroy();
+        m_game.Frame();
+        item.Active = false;
+        item.Active = true;
+        var above = AddBox(new(0, 4));
+        m_game.Play(2);
+        Assert.Equal(1.5f, above.Object.Position.Y, 0.05f);
+    }
+
+    [Fact]
     public void Questions_find_what_lies_there()
     {
         AddGround();
@@ -138,29 +208,22 @@ public sealed class PhysicsTests : IDisposable
         Assert.Equal(0, hit!.Value.Point.Y, 0.01f);
         Assert.Equal(1, hit.Value.Normal.Y, 0.01f);
         Assert.Equal(5, hit.Value.Distance, 0.01f);
+        // The ground is made of many pieces, but a ray that starts inside it meets nothing before it comes out.
+        Assert.Null(World.Ray(new(-10.5f, 5), -Vector2.UnitY));
+        Assert.Null(World.Ray(new(-11.5f, -3.5f), Vector2.UnitX));
         Assert.Null(World.At(new(-4, 1)));
         Assert.Equal("ground", World.At(new(-4, -1))?.Object.Name);
         var found = new Collider?[8];
         Assert.Equal(2, World.Overlapping(new(3, 1.4f), 1.5f, uint.MaxValue, found));
         Assert.Equal("box", found[0]?.Object.Name);
-        Assert.Equal(1, World.Sweeping(new(-5, 0.7f), new(5, 0.7f), 0.3f, uint.MaxValue, found));
+        Assert.Equal(0, Vector2.Distance(new(3.5f, 0.7f), found[0]!.ClosestPoint(new(5, 0.7f))), 0.02f);
+        Assert.Equal(1, World.Overlapping(new(3, 1.4f), 1.3f, uint.MaxValue, found));
     }
 
     [Fact]
     public void Touches_come_in_pairs_whatever_their_handlers_do()
     {
-        AddGround();
-        var dice = new RandomSource(7);
-        var logs = new List<TouchLog>();
-        for (var i = 0; i < 60; i++)
-        {
-            var body = AddBox(new(dice.Range(-8f, 8f), dice.Range(1f, 12f)));
-            var log = new TouchLog { OnBegan = () => Disturb(body.Object, dice) };
-            body.Object.Components.Add(log);
-            logs.Add(log);
-        }
-
-        m_game.Play(10);
+        var logs = Storm(seconds: 10);
         Assert.All(logs, log => Assert.Null(log.Fault));
         Assert.InRange(logs.Sum(log => log.Calls.Count), 1000, int.MaxValue);
         logs.RemoveAll(log => !log.Exists);
@@ -169,9 +232,44 @@ public sealed class PhysicsTests : IDisposable
         Assert.All(logs, log => Assert.Empty(log.Touching));
     }
 
+    [Fact]
+    public void Games_on_two_threads_play_the_same()
+    {
+        var results = new Vector2[2][];
+        Thread[] threads = [.. results.Select((_, i) => new Thread(() =>
+        {
+            using var test = new PhysicsTests();
+            test.Storm(seconds: 4);
+            results[i] = [.. test.World.Bodies.Select(body => body.Object.Position)];
+        }))];
+        foreach (var thread in threads) thread.Start();
+        foreach (var thread in threads) thread.Join();
+        Assert.InRange(results[0].Length, 20, int.MaxValue);
+        Assert.Equal(results[0], results[1]);
+    }
+
+    /// <summary>Boxes that do something rash to themselves or to each other whenever they touch.</summary>
+    List<TouchLog> Storm(double seconds)
+    {
+        AddGround();
+        World.Layers.SetMeeting("Ghosts", "Ghosts", false);
+        var dice = new RandomSource(7);
+        var logs = new List<TouchLog>();
+        for (var i = 0; i < 60; i++)
+        {
+            var body = AddBox(new(dice.Range(-8f, 8f), dice.Range(1f, 12f)));
+            var log = new TouchLog { OnBegan = touch => Disturb(dice.Range(0, 2) == 0 ? body.Object : touch.OtherObject, dice) };
+            body.Object.Components.Add(log);
+            logs.Add(log);
+        }
+
+        m_game.Play(seconds);
+        return logs;
+    }
+
     void Disturb(SceneObject item, RandomSource dice)
     {
-        var body = item.Get<Body>();
+        if (item.Find<Body>() is not { } body) return;
         switch (dice.Range(0, 150))
         {
             case 0: item.Destroy(); break;
@@ -181,6 +279,10 @@ public sealed class PhysicsTests : IDisposable
             case 4: item.Position = new(dice.Range(-8f, 8f), 10); break;
             case 5: item.Get<BoxCollider>().Enabled ^= true; break;
             case 6: item.DestroyNow(); break;
+            case 7: item.Layer = World.Layers.Number("Ghosts"); break;
+            case 8: item.Layer = 0; break;
+            case 9: item.Get<BoxCollider>().IsSensor ^= true; break;
+            case 10: AddBox(item.Position + Vector2.UnitY); break;
             default: body.AddForce(new(dice.Range(-100f, 100f), 300)); break;
         }
     }
@@ -207,7 +309,7 @@ public sealed class PhysicsTests : IDisposable
         public readonly List<string> Calls = [];
         public readonly List<Collider> Touching = [];
         public string? Fault;
-        public Action? OnBegan;
+        public Action<Touch>? OnBegan;
 
         public IEnumerable<string> Of(string name) => Calls.Where(call => call.EndsWith(name, StringComparison.Ordinal));
 
@@ -221,7 +323,7 @@ public sealed class PhysicsTests : IDisposable
             Calls.Add($"{call} {touch.OtherObject.Name}");
             if (Touching.Contains(touch.Other)) Fault ??= $"{touch.OtherObject.Name} began twice.";
             Touching.Add(touch.Other);
-            OnBegan?.Invoke();
+            OnBegan?.Invoke(touch);
         }
 
         void End(string call, Touch touch)

@@ -10,12 +10,15 @@ public enum BodyKind
     Dynamic,
     /// <summary>Moved by its velocity alone; pushes others and isn't pushed.</summary>
     Kinematic,
-    Static,
 }
 
 /// <summary>Makes its object move by the laws of physics. The colliders on the object and below it give it a shape.</summary>
 public sealed class Body : Component, IBlendedPose
 {
+    // The solver lets nothing go farther in one step; what has to is set down there.
+    const float FarthestMove = 1.9f;
+    const float FarthestTurn = 85;
+
     Core? m_core;
     BodyKind m_kind;
     float m_mass = 1;
@@ -31,8 +34,14 @@ public sealed class Body : Component, IBlendedPose
     Vector2 m_previousLocalPosition;
     float m_previousLocalRotation;
 
-    (Vector2 position, float rotation)? m_target;
-    (Vector2 velocity, float spin) m_beforeTarget;
+    // As physics reported it last, which can differ by a rounding from what the object says.
+    Vector2 m_corePosition;
+    float m_coreRotation;
+
+    Vector2? m_targetPosition;
+    float? m_targetRotation;
+    Vector2 m_velocityBefore;
+    float m_spinBefore;
 
     public BodyKind Kind
     {
@@ -115,10 +124,10 @@ public sealed class Body : Component, IBlendedPose
 
     // A force acts for one step: it changes the velocity by force / mass × step.
 
-    public void AddForce(Vector2 force) => Core.ApplyForce(force.ToPhysics());
+    public void AddForce(Vector2 force) => Core.ApplyForce(force.ToPhysics(), Core.WorldCenter);
 
     /// <summary>In the body's own frame: upwards is where its head points.</summary>
-    public void AddRelativeForce(Vector2 force) => Core.ApplyForce(Core.GetWorldVector(force.ToPhysics()));
+    public void AddRelativeForce(Vector2 force) => Core.ApplyForce(Core.GetWorldVector(force.ToPhysics()), Core.WorldCenter);
 
     public void AddTorque(float torque) => Core.ApplyTorque(torque);
 
@@ -127,7 +136,16 @@ public sealed class Body : Component, IBlendedPose
     public void AddImpulse(Vector2 impulse, Vector2 at) => Core.ApplyLinearImpulse(impulse.ToPhysics(), at.ToPhysics());
 
     /// <summary>Goes there in the next step, pushing what stands in the way, and then has the velocity it had before.</summary>
-    public void MoveTo(Vector2 position, float rotation) => m_target = (position, rotation);
+    public void MoveTo(Vector2 position) => m_targetPosition = position;
+
+    /// <summary>Turns there in the next step, the short way round, and then has the spin it had before.</summary>
+    public void TurnTo(float rotation) => m_targetRotation = rotation;
+
+    public void MoveTo(Vector2 position, float rotation)
+    {
+        MoveTo(position);
+        TurnTo(rotation);
+    }
 
     internal Core Core
     {
@@ -141,7 +159,8 @@ public sealed class Body : Component, IBlendedPose
                 FixedRotation = m_rotationLocked,
                 LinearDamping = 0,
                 AngularDamping = 0.05f,
-                Tag = this,
+                // What hangs fixed would else be checked for tunnelling against every creature near it.
+                IgnoreCCD = true,
             };
             return m_core;
         }
@@ -169,36 +188,39 @@ public sealed class Body : Component, IBlendedPose
 
     protected internal override void Destroyed() => Runtime.Current.Physics.Remove(this);
 
+    /// <summary>The library takes the mass from the area of the shapes, again after each change; only their resistance to spin should follow them.</summary>
     internal void RestoreMass()
     {
-        if (m_kind == BodyKind.Dynamic) Core.Mass = m_mass;
+        if (m_kind != BodyKind.Dynamic) return;
+        Core.ResetMassData();
+        var inertia = Core.Inertia / Core.Mass;
+        Core.Mass = m_mass;
+        Core.Inertia = inertia * m_mass;
     }
 
     /// <summary>Before a step: what the game moved by hand stands there at once.</summary>
     internal void BeginStep(Vector2 gravity, float seconds)
     {
         if (Object.Position != m_position || Object.Rotation != m_rotation) TakePose();
-        if (m_target is { } target)
-        {
-            m_beforeTarget = (Velocity, Spin);
-            Velocity = (target.position - m_position) / seconds;
-            Spin = (target.rotation - m_rotation) / seconds;
-            Core.IgnoreGravity = true;
-        }
-        else if (m_gravityScale != 1 && m_kind == BodyKind.Dynamic)
-        {
-            AddForce(gravity * (m_gravityScale * m_mass));
-        }
+        if (m_gravityScale != 1 && m_kind == BodyKind.Dynamic && m_targetPosition == null) AddForce(gravity * (m_gravityScale * m_mass));
+        if (m_targetPosition is { } position) StartMove(position, seconds);
+        if (m_targetRotation is { } rotation) StartTurn(rotation, seconds);
     }
 
     /// <summary>After a step: the object stands where its body is.</summary>
     internal void EndStep()
     {
-        if (m_target != null)
+        if (m_targetPosition != null)
         {
-            m_target = null;
-            (Velocity, Spin) = m_beforeTarget;
+            m_targetPosition = null;
+            Velocity = m_velocityBefore;
             Core.IgnoreGravity = m_gravityScale != 1;
+        }
+
+        if (m_targetRotation != null)
+        {
+            m_targetRotation = null;
+            Spin = m_spinBefore;
         }
 
         m_previousLocalPosition = m_localPosition;
@@ -212,10 +234,6 @@ public sealed class Body : Component, IBlendedPose
         RememberPose();
     }
 
-    // As physics reported it last, which can differ by a rounding from what the object says.
-    Vector2 m_corePosition;
-    float m_coreRotation;
-
     bool IBlendedPose.TryGet(out Vector2 position, out float rotation)
     {
         position = m_localPosition;
@@ -227,12 +245,34 @@ public sealed class Body : Component, IBlendedPose
         return true;
     }
 
-    BodyType CoreKind => m_kind switch
+    BodyType CoreKind => m_kind == BodyKind.Dynamic ? BodyType.Dynamic : BodyType.Kinematic;
+
+    void StartMove(Vector2 position, float seconds)
     {
-        BodyKind.Dynamic => BodyType.Dynamic,
-        BodyKind.Kinematic => BodyType.Kinematic,
-        _ => BodyType.Static,
-    };
+        m_velocityBefore = Velocity;
+        Core.IgnoreGravity = true;
+        var way = position - m_position;
+        if (way.Length() > FarthestMove)
+        {
+            Core.SetTransform(position.ToPhysics(), Core.Rotation);
+            way = Vector2.Zero;
+        }
+
+        Velocity = way / seconds * (1 + Drag * seconds);
+    }
+
+    void StartTurn(float rotation, float seconds)
+    {
+        m_spinBefore = Spin;
+        var way = MathF.IEEERemainder(rotation - m_rotation, 360);
+        if (Math.Abs(way) > FarthestTurn)
+        {
+            Core.SetTransform(Core.Position, (m_rotation + way) * PhysicsMath.DegreesToRadians);
+            way = 0;
+        }
+
+        Spin = way / seconds * (1 + SpinDrag * seconds);
+    }
 
     void TakePose()
     {

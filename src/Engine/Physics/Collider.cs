@@ -11,6 +11,8 @@ namespace Engine;
 /// <summary>A shape that can be touched. It belongs to the nearest body on its object or above; without one it stands still.</summary>
 public abstract class Collider : Component
 {
+    const float SmallestScale = 0.02f;
+
     readonly List<Fixture> m_fixtures = [];
     Core? m_core;
     Core? m_ownCore;
@@ -27,45 +29,60 @@ public abstract class Collider : Component
 
     public Surface Surface { get; set; } = new();
 
-    /// <summary>Notices what enters and leaves, and stops nothing.</summary>
+    /// <summary>Notices bodies that enter and leave, and stops nothing. Never notices what has no body, like the ground.</summary>
     public bool IsSensor
     {
         get => m_isSensor;
         set
         {
+            if (m_isSensor == value) return;
             m_isSensor = value;
-            foreach (var fixture in m_fixtures) fixture.IsSensor = value;
+            if (m_fixtures.Count > 0) Rebuild();
         }
     }
 
-    /// <summary>The upright rectangle around it in the world; empty while it is switched off.</summary>
+    /// <summary>The upright rectangle around it in the world, where its object stands now; empty while it is switched off.</summary>
     public Rect Bounds
     {
         get
         {
             if (m_fixtures.Count == 0) return default;
-            m_fixtures[0].GetAABB(out var all, 0);
-            for (var i = 1; i < m_fixtures.Count; i++)
+            TakeShape();
+            var place = Body == null ? Transform.Identity : new Transform(Body.Object.Position.ToPhysics(), Body.Object.Rotation * PhysicsMath.DegreesToRadians);
+            var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+            foreach (var fixture in m_fixtures)
             {
-                m_fixtures[i].GetAABB(out var box, 0);
-                all.Combine(ref box);
+                fixture.Shape.ComputeAABB(out var box, ref place, 0);
+                // Polygons wear a thin skin, which isn't theirs.
+                var skin = new Vector2(fixture.Shape is PolygonShape ? fixture.Shape.Radius : 0);
+                min = Vector2.Min(min, box.LowerBound.FromPhysics() + skin);
+                max = Vector2.Max(max, box.UpperBound.FromPhysics() - skin);
             }
 
-            return new(all.LowerBound.FromPhysics(), (all.UpperBound - all.LowerBound).FromPhysics());
+            return new(min, max - min);
         }
+    }
+
+    /// <summary>The point of it that is nearest to another one, which it is itself when it lies inside.</summary>
+    public Vector2 ClosestPoint(Vector2 to)
+    {
+        var closest = new Vector2(float.MaxValue);
+        foreach (var fixture in m_fixtures)
+        {
+            var point = PhysicsMath.ClosestPoint(fixture, to);
+            if (Vector2.DistanceSquared(point, to) < Vector2.DistanceSquared(closest, to)) closest = point;
+        }
+
+        return closest;
     }
 
     /// <summary>Tells the two sides of a pair apart, always in the same way.</summary>
     internal int Number { get; private set; }
 
-    internal IReadOnlyList<Fixture> Fixtures => m_fixtures;
-
     protected internal override void OnEnabled()
     {
         m_world = Runtime.Current.Physics;
         if (Number == 0) Number = m_world.NextColliderNumber();
-        Body = Object.FindAbove<Body>();
-        m_core = Body?.Core ?? (m_ownCore ??= m_world.AddStill());
         Build();
         m_world.Add(this);
     }
@@ -89,53 +106,83 @@ public abstract class Collider : Component
 
     protected void ShapeChanged() => m_shapeChanged = true;
 
-    /// <summary>Before a step: takes over what changed about size, place, layer and surface.</summary>
+    internal bool Contains(Vector2 point)
+    {
+        var at = point.ToPhysics();
+        foreach (var fixture in m_fixtures)
+        {
+            if (fixture.TestPoint(ref at)) return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Before a step: takes over what changed about body, size, place, layer and surface.</summary>
     internal void BeginStep(Layers layers)
     {
-        var toBody = ToBody();
-        if (m_shapeChanged || !IsNearly(toBody, m_toBody)) Reshape(toBody);
+        if (Object.FindAbove<Body>() != Body) Rebuild();
+        else TakeShape();
         if (m_layer != Object.Layer || m_layersVersion != layers.Version) TakeLayer(layers);
         if (m_friction != Surface.Friction || m_bounce != Surface.Bounce) TakeSurface();
     }
 
     void Build()
     {
+        Body = Object.FindAbove<Body>();
+        m_core = Body?.Core ?? (m_ownCore ??= m_world!.AddStill());
+        // Two bodies that don't move never meet, but a sensor must also notice creatures that hang fixed.
+        if (Body == null) m_core.BodyType = m_isSensor ? BodyType.Dynamic : BodyType.Static;
         m_toBody = ToBody();
         m_shapeChanged = false;
         List<Shape> shapes = [];
         MakeShapes(m_toBody, shapes);
         foreach (var shape in shapes)
         {
-            var fixture = new Fixture(shape) { IsSensor = m_isSensor, Tag = this };
+            // What stops nothing doesn't resist being turned either.
+            shape.Density = m_isSensor ? 0 : 1;
+            var fixture = new Fixture(shape) { Tag = this };
             (fixture.Friction, fixture.Restitution) = (Surface.Friction, Surface.Bounce);
-            m_core!.Add(fixture);
+            m_core.Add(fixture);
             m_fixtures.Add(fixture);
         }
 
         TakeLayer(m_world!.Layers);
         (m_friction, m_bounce) = (Surface.Friction, Surface.Bounce);
-        // A new fixture makes the mass follow the area again.
         Body?.RestoreMass();
     }
 
     void Clear()
     {
-        foreach (var fixture in m_fixtures) m_core!.Remove(fixture);
+        foreach (var fixture in m_fixtures)
+        {
+            // A body that is gone took them along.
+            if (m_core!.World != null) m_core.Remove(fixture);
+        }
+
         m_fixtures.Clear();
         Body?.RestoreMass();
     }
 
-    void Reshape(Matrix3x2 toBody)
+    void Rebuild()
     {
-        if (m_fixtures.Count > 0 && ReshapeInPlace(toBody, m_fixtures))
+        Clear();
+        Build();
+    }
+
+    void TakeShape()
+    {
+        var toBody = ToBody();
+        if (!m_shapeChanged && IsNearly(toBody, m_toBody)) return;
+        if (m_fixtures.Count == 0 || !ReshapeInPlace(toBody, m_fixtures))
         {
-            (m_toBody, m_shapeChanged) = (toBody, false);
-            m_core!.Awake = true;
+            Rebuild();
             return;
         }
 
-        Clear();
-        Build();
+        (m_toBody, m_shapeChanged) = (toBody, false);
+        Body?.RestoreMass();
+        // Tells the world where it is now; what doesn't move would never do so by itself.
+        m_core!.SetTransform(m_core.Position, m_core.Rotation);
     }
 
     void TakeLayer(Layers layers)
@@ -162,18 +209,22 @@ public abstract class Collider : Component
     /// <summary>From the collider's coordinates to those of the body, which knows place and rotation but no scale.</summary>
     Matrix3x2 ToBody()
     {
-        if (Body == null) return Object.WorldMatrix;
-        if (Body.Object == Object)
+        var world = Object.WorldMatrix;
+        var toBody = world;
+        if (Body?.Object == Object)
         {
-            var world = Object.WorldMatrix;
-            return Matrix3x2.CreateScale(
-                new Vector2(world.M11, world.M12).Length(),
-                new Vector2(world.M21, world.M22).Length());
+            toBody = Matrix3x2.CreateScale(new Vector2(world.M11, world.M12).Length(), new Vector2(world.M21, world.M22).Length());
+        }
+        else if (Body != null)
+        {
+            Matrix3x2.Invert(SceneObject.MatrixOf(Body.Object.Position, Body.Object.Rotation, Vector2.One), out var fromWorld);
+            toBody = world * fromWorld;
         }
 
-        var body = SceneObject.MatrixOf(Body.Object.Position, Body.Object.Rotation, Vector2.One);
-        Matrix3x2.Invert(body, out var toBody);
-        return Object.WorldMatrix * toBody;
+        // Things may shrink to nothing, shapes may not.
+        return Math.Abs(toBody.GetDeterminant()) > SmallestScale * SmallestScale
+            ? toBody
+            : Matrix3x2.CreateScale(SmallestScale) * Matrix3x2.CreateTranslation(toBody.Translation);
     }
 
     static bool IsNearly(Matrix3x2 a, Matrix3x2 b)

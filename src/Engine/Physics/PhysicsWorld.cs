@@ -1,8 +1,7 @@
 using System.Numerics;
 using nkast.Aether.Physics2D.Collision;
-using nkast.Aether.Physics2D.Collision.Shapes;
-using nkast.Aether.Physics2D.Common;
 using nkast.Aether.Physics2D.Dynamics;
+using nkast.Aether.Physics2D.Dynamics.Contacts;
 using Core = nkast.Aether.Physics2D.Dynamics.Body;
 using Vector2 = System.Numerics.Vector2;
 
@@ -23,10 +22,10 @@ public sealed class PhysicsWorld
     readonly QueryReportFixtureDelegate m_reportOverlap;
     readonly RayCastReportFixtureDelegate m_reportRay;
     uint m_mask;
-    Shape? m_probe;
-    Transform m_probePlace;
-    Vector2 m_probeCenter;
+    Vector2 m_center;
+    float m_radius;
     RayHit? m_hit;
+    Vector2 m_rayDirection;
     float m_rayLength;
 
     public PhysicsWorld(Action<Exception> report)
@@ -35,6 +34,9 @@ public sealed class PhysicsWorld
         m_world = new World();
         m_world.ContactManager.BeginContact = m_touches.Begin;
         m_world.ContactManager.EndContact = m_touches.End;
+        m_world.ContactManager.ContactFilter = MayMeet;
+        // The library's own sensors know no points of contact and cost memory in each step: ours are solid and let everything through.
+        m_world.ContactManager.PreSolve = static (Contact contact, ref Manifold _) => contact.Enabled = !IsSensing(contact.FixtureA, contact.FixtureB);
         m_reportOverlap = ReportOverlap;
         m_reportRay = ReportRay;
         Gravity = new(0, -9.81f);
@@ -56,35 +58,23 @@ public sealed class PhysicsWorld
     }
 
     /// <summary>Fills the buffer with the colliders that a circle meets, the nearest first, and answers how many there are room for.</summary>
-    public int Overlapping(Vector2 center, float radius, uint mask, Span<Collider?> buffer) =>
-        Overlapping(new CircleShape(radius, 1), center, new(center - new Vector2(radius), new Vector2(radius * 2)), mask, buffer);
-
-    /// <summary>The same for a circle that moves straight from one place to another.</summary>
-    public int Sweeping(Vector2 from, Vector2 to, float radius, uint mask, Span<Collider?> buffer)
+    public int Overlapping(Vector2 center, float radius, uint mask, Span<Collider?> buffer)
     {
-        var way = to - from;
-        if (way.Length() < 1e-4f) return Overlapping(from, radius, mask, buffer);
-        // Eight corners are the most a shape can have: both ends are half of an octagon.
-        var along = Vector2.Normalize(way) * radius;
-        var across = new Vector2(-along.Y, along.X);
-        const float slant = 0.41421356f;
-        var corners = new Vertices(8)
-        {
-            (way + along - across * slant).ToPhysics(), (way + along + across * slant).ToPhysics(),
-            (way + along * slant + across).ToPhysics(), (-along * slant + across).ToPhysics(),
-            (-along + across * slant).ToPhysics(), (-along - across * slant).ToPhysics(),
-            (-along * slant - across).ToPhysics(), (way + along * slant - across).ToPhysics(),
-        };
-        var low = Vector2.Min(from, to) - new Vector2(radius);
-        return Overlapping(new PolygonShape(corners, 1), from, new(low, Vector2.Max(from, to) + new Vector2(radius) - low), mask, buffer);
+        (m_mask, m_center, m_radius) = (mask, center, radius);
+        m_found.Clear();
+        var corner = new Vector2(radius);
+        m_world.QueryAABB(m_reportOverlap, new AABB((center - corner).ToPhysics(), (center + corner).ToPhysics()));
+        m_found.Sort(static (a, b) => a.distance.CompareTo(b.distance));
+        var count = Math.Min(m_found.Count, buffer.Length);
+        for (var i = 0; i < count; i++) buffer[i] = m_found[i].collider;
+        return count;
     }
 
     /// <summary>The first collider that a ray meets. One that starts inside a collider passes out of it unnoticed.</summary>
     public RayHit? Ray(Vector2 from, Vector2 direction, float length = 1000, uint mask = uint.MaxValue)
     {
-        (m_mask, m_hit, m_rayLength) = (mask, null, length);
-        var to = from + Vector2.Normalize(direction) * length;
-        m_world.RayCast(m_reportRay, from.ToPhysics(), to.ToPhysics());
+        (m_mask, m_hit, m_rayDirection, m_rayLength) = (mask, null, Vector2.Normalize(direction), length);
+        m_world.RayCast(m_reportRay, from.ToPhysics(), (from + m_rayDirection * length).ToPhysics());
         return m_hit;
     }
 
@@ -127,7 +117,7 @@ public sealed class PhysicsWorld
     internal Core AddStill()
     {
         // Without this, every moving creature would be checked against all ground for tunnelling.
-        var core = new Core { BodyType = BodyType.Static, IgnoreCCD = true };
+        var core = new Core { IgnoreCCD = true, IgnoreGravity = true, SleepingAllowed = false };
         m_world.Add(core);
         return core;
     }
@@ -153,40 +143,41 @@ public sealed class PhysicsWorld
         }
     }
 
-    int Overlapping(Shape probe, Vector2 at, Rect around, uint mask, Span<Collider?> buffer)
+    static bool IsSensing(Fixture one, Fixture other) => ((Collider)one.Tag).IsSensor || ((Collider)other.Tag).IsSensor;
+
+    static bool MayMeet(Fixture one, Fixture other)
     {
-        (m_probe, m_mask, m_probeCenter) = (probe, mask, at);
-        m_probePlace = Transform.Identity;
-        m_probePlace.p = at.ToPhysics();
-        m_found.Clear();
-        m_world.QueryAABB(m_reportOverlap, new AABB(around.Min.ToPhysics(), around.Max.ToPhysics()));
-        m_found.Sort(static (a, b) => a.distance.CompareTo(b.distance));
-        var count = Math.Min(m_found.Count, buffer.Length);
-        for (var i = 0; i < count; i++) buffer[i] = m_found[i].collider;
-        return count;
+        var (a, b) = ((Collider)one.Tag, (Collider)other.Tag);
+        return (!a.IsSensor && !b.IsSensor) || (a.IsSensor && b.Body != null) || (b.IsSensor && a.Body != null);
     }
 
     bool ReportOverlap(Fixture fixture)
     {
         var collider = (Collider)fixture.Tag;
-        if (fixture.IsSensor || (m_mask & (uint)fixture.CollisionCategories) == 0) return true;
+        if (!IsAskedFor(fixture)) return true;
+        var distance = Vector2.Distance(PhysicsMath.ClosestPoint(fixture, m_center), m_center);
+        if (distance > m_radius) return true;
         for (var i = 0; i < m_found.Count; i++)
         {
-            if (m_found[i].collider == collider) return true;
+            if (m_found[i].collider != collider) continue;
+            m_found[i] = (collider, Math.Min(distance, m_found[i].distance));
+            return true;
         }
 
-        fixture.Body.GetTransform(out var place);
-        if (!Collision.TestOverlap(fixture.Shape, 0, m_probe!, 0, ref place, ref m_probePlace)) return true;
-        fixture.GetAABB(out var box, 0);
-        var nearest = Vector2.Clamp(m_probeCenter, box.LowerBound.FromPhysics(), box.UpperBound.FromPhysics());
-        m_found.Add((collider, Vector2.Distance(nearest, m_probeCenter)));
+        m_found.Add((collider, distance));
         return true;
     }
 
     float ReportRay(Fixture fixture, nkast.Aether.Physics2D.Common.Vector2 point, nkast.Aether.Physics2D.Common.Vector2 normal, float part)
     {
-        if (fixture.IsSensor || (m_mask & (uint)fixture.CollisionCategories) == 0) return -1;
-        m_hit = new((Collider)fixture.Tag, point.FromPhysics(), normal.FromPhysics(), part * m_rayLength);
+        const float ignore = -1;
+        if (!IsAskedFor(fixture)) return ignore;
+        var collider = (Collider)fixture.Tag;
+        // Where two pieces of one collider join there is no surface.
+        if (collider.Contains(point.FromPhysics() - m_rayDirection * 0.01f)) return ignore;
+        m_hit = new(collider, point.FromPhysics(), normal.FromPhysics(), part * m_rayLength);
         return part;
     }
+
+    bool IsAskedFor(Fixture fixture) => (m_mask & (uint)fixture.CollisionCategories) != 0 && !((Collider)fixture.Tag).IsSensor;
 }

@@ -1,8 +1,4 @@
-using System.Numerics;
-using nkast.Aether.Physics2D.Common;
-using nkast.Aether.Physics2D.Dynamics;
 using nkast.Aether.Physics2D.Dynamics.Contacts;
-using Vector2 = System.Numerics.Vector2;
 
 namespace Engine;
 
@@ -16,26 +12,26 @@ sealed class TouchBook(Action<Exception> report)
     /// <summary>Called by the physics library in the middle of a step: only notes.</summary>
     public bool Begin(Contact contact)
     {
-        var pair = PairOf(contact, out var swapped);
+        var pair = PairOf(contact);
         if (pair.Count++ > 0) return true;
-        contact.GetWorldManifold(out var normal, out FixedArray2<nkast.Aether.Physics2D.Common.Vector2> points);
-        var sensor = contact.FixtureA.IsSensor || contact.FixtureB.IsSensor;
-        var (first, second) = swapped ? (contact.FixtureB.Body, contact.FixtureA.Body) : (contact.FixtureA.Body, contact.FixtureB.Body);
-        pair.Noted++;
-        m_events.Enqueue(new(
-            pair,
-            Began: true,
-            sensor,
+        contact.GetWorldManifold(out var normal, out var points);
+        var (first, second) = (contact.FixtureA.Body, contact.FixtureB.Body);
+        var touch = new Touch(
+            (Collider)contact.FixtureA.Tag,
+            (Collider)contact.FixtureB.Tag,
             points[0].FromPhysics(),
-            swapped ? -normal.FromPhysics() : normal.FromPhysics(),
+            points[contact.Manifold.PointCount - 1].FromPhysics(),
+            normal.FromPhysics(),
             first.LinearVelocity.FromPhysics(),
-            second.LinearVelocity.FromPhysics()));
+            second.LinearVelocity.FromPhysics());
+        pair.Noted++;
+        m_events.Enqueue(new(pair, Began: true, touch.Own == pair.First.Own ? touch : touch.Turned));
         return true;
     }
 
     public void End(Contact contact)
     {
-        var pair = PairOf(contact, out _);
+        var pair = PairOf(contact);
         if (--pair.Count > 0) return;
         pair.Noted++;
         m_events.Enqueue(new(pair, Began: false));
@@ -47,60 +43,54 @@ sealed class TouchBook(Action<Exception> report)
         while (m_events.TryDequeue(out var item))
         {
             item.Pair.Noted--;
-            if (item.Began) DeliverBegin(item);
+            if (item.Began) DeliverBegin(item.Pair, item.Touch);
             else DeliverEnd(item.Pair);
         }
     }
 
-    void DeliverBegin(in Event item)
+    void DeliverBegin(Pair pair, in Touch touch)
     {
-        var pair = item.Pair;
-        // Who died or was switched off meanwhile never began, so it won't end either.
-        if (!pair.First.IsLive || !pair.Second.IsLive) return;
-        pair.Told = true;
-        pair.IsSensor = item.IsSensor;
-        pair.FirstSide = new(pair.First, pair.Second, item.Point, item.Normal, item.FirstVelocity, item.SecondVelocity);
-        pair.SecondSide = new(pair.Second, pair.First, item.Point, -item.Normal, item.SecondVelocity, item.FirstVelocity);
-        Tell(pair.FirstSide, began: true, pair.IsSensor);
-        Tell(pair.SecondSide, began: true, pair.IsSensor);
+        pair.IsSensor = touch.Own.IsSensor || touch.Other.IsSensor;
+        pair.First.Touch = touch;
+        pair.Second.Touch = touch.Turned;
+        TellBegin(pair.First, pair.IsSensor);
+        TellBegin(pair.Second, pair.IsSensor);
     }
 
     void DeliverEnd(Pair pair)
     {
-        if (pair.Told)
-        {
-            pair.Told = false;
-            Tell(pair.FirstSide, began: false, pair.IsSensor);
-            Tell(pair.SecondSide, began: false, pair.IsSensor);
-        }
-
+        TellEnd(pair.First, pair.IsSensor);
+        TellEnd(pair.Second, pair.IsSensor);
         // They may have met again since: then more about them waits in the queue.
         if (pair.Count > 0 || pair.Noted > 0) return;
-        m_pairs.Remove((pair.First, pair.Second));
+        m_pairs.Remove((pair.First.Own, pair.Second.Own));
+        pair.First.Forget();
+        pair.Second.Forget();
         m_spare.Push(pair);
     }
 
-    void Tell(in Touch touch, bool began, bool sensor)
+    void TellBegin(Side side, bool sensor)
     {
+        var touch = side.Touch;
+        // One of them may have died or been switched off meanwhile, perhaps by the other side's handler.
+        if (!touch.Own.IsLive || !touch.Other.IsLive) return;
         var collider = touch.Own.Object;
         var body = touch.Own.Body?.Object;
-        if (body != null) Tell(body, touch, began, sensor);
-        if (body != collider) Tell(collider, touch, began, sensor);
+        if (body != null) TellBegin(body, side, sensor);
+        if (body != collider) TellBegin(collider, side, sensor);
     }
 
-    void Tell(SceneObject target, in Touch touch, bool began, bool sensor)
+    void TellBegin(SceneObject target, Side side, bool sensor)
     {
         for (var i = 0; i < target.Components.Count; i++)
         {
             var component = target.Components[i];
-            // An end also reaches what was just switched off, so that its lists stay right.
-            if (began ? !component.IsLive : !component.Exists) continue;
+            if (!component.IsLive) continue;
+            side.Told.Add(component);
             try
             {
-                if (sensor && began) component.SensorEntered(touch);
-                else if (sensor) component.SensorLeft(touch);
-                else if (began) component.TouchBegan(touch);
-                else component.TouchEnded(touch);
+                if (sensor) component.SensorEntered(side.Touch);
+                else component.TouchBegan(side.Touch);
             }
             catch (Exception e)
             {
@@ -109,38 +99,57 @@ sealed class TouchBook(Action<Exception> report)
         }
     }
 
-    Pair PairOf(Contact contact, out bool swapped)
+    /// <summary>Whoever heard of the begin hears of the end, also when switched off since, so that its lists stay right.</summary>
+    void TellEnd(Side side, bool sensor)
+    {
+        foreach (var component in side.Told)
+        {
+            if (!component.Exists) continue;
+            try
+            {
+                if (sensor) component.SensorLeft(side.Touch);
+                else component.TouchEnded(side.Touch);
+            }
+            catch (Exception e)
+            {
+                report(e);
+            }
+        }
+
+        side.Told.Clear();
+    }
+
+    Pair PairOf(Contact contact)
     {
         var (first, second) = ((Collider)contact.FixtureA.Tag, (Collider)contact.FixtureB.Tag);
-        swapped = first.Number > second.Number;
-        if (swapped) (first, second) = (second, first);
+        if (first.Number > second.Number) (first, second) = (second, first);
         if (m_pairs.TryGetValue((first, second), out var pair)) return pair;
         pair = m_spare.Count > 0 ? m_spare.Pop() : new Pair();
-        (pair.First, pair.Second) = (first, second);
+        (pair.First.Own, pair.Second.Own) = (first, second);
         m_pairs.Add((first, second), pair);
         return pair;
     }
 
     sealed class Pair
     {
-        public Collider First = null!;
-        public Collider Second = null!;
+        public readonly Side First = new();
+        public readonly Side Second = new();
         /// <summary>How many of their pieces touch now.</summary>
         public int Count;
         /// <summary>How many begins and ends wait to be told.</summary>
         public int Noted;
-        public bool Told;
         public bool IsSensor;
-        public Touch FirstSide;
-        public Touch SecondSide;
     }
 
-    readonly record struct Event(
-        Pair Pair,
-        bool Began,
-        bool IsSensor = false,
-        Vector2 Point = default,
-        Vector2 Normal = default,
-        Vector2 FirstVelocity = default,
-        Vector2 SecondVelocity = default);
+    sealed class Side
+    {
+        public readonly List<Component> Told = [];
+        public Collider Own = null!;
+        public Touch Touch;
+
+        /// <summary>Lets go of what may be gone.</summary>
+        public void Forget() => (Own, Touch) = (null!, default);
+    }
+
+    readonly record struct Event(Pair Pair, bool Began, Touch Touch = default);
 }
