@@ -132,7 +132,7 @@ public class TextInput : Control, IPointerListener, IKeyListener
         {
             LayOutText().Draw(canvas, new(start, center - LayOutText().Size.Y / 2), painter.Shade);
         }
-        else if (!HasFocus && Hint.Length > 0)
+        else if (Hint.Length > 0)
         {
             m_hintLayout ??= new(Hint, theme.InputText with { Face = theme.InputText.Face.WithAlpha(0.45f), Wrap = false });
             m_hintLayout.Draw(canvas, new(start, center - m_hintLayout.Size.Y / 2), painter.Shade);

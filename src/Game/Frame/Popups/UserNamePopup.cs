@@ -70,7 +70,10 @@ public sealed class UserNamePopup : SimplePopup
     /// <summary>The only other way out is to leave the game.</summary>
     public void BackButtonPressed()
     {
-        if (CommonPopups.GetExitAppPopup() is { } popup) Game.Scenes.Add(popup(), Object.Parent);
+        if (CommonPopups.GetExitAppPopup() is not { } template) return;
+        var question = Game.Scenes.Add(template(), Object.Parent).Get<ExitAppPopup>();
+        // Whoever stays can go on typing.
+        question.AddCloseOrOkClickedAction(() => Game.Interface.Focus = InputField);
     }
 
     protected override void Started()
