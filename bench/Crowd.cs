@@ -10,6 +10,14 @@ static class Crowd
     /// <summary>How long they need to fall down and settle.</summary>
     public const double SettlingSeconds = 10;
 
+    /// <summary>Starts the game like somebody who has played before: nobody is there to type a name.</summary>
+    public static void Start(Runtime game)
+    {
+        game.Preferences.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.CurrentPreferencesVersion);
+        game.Preferences.WriteText(PreferenceKeys.PlayerNickname, "Crowd");
+        TumblooGame.Start(game);
+    }
+
     public static bool IsArenaOpen(Runtime game) => game.Scenes.Active.Name == GameScenes.StageSelect;
 
     public static void Gather(Runtime game)

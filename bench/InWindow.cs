@@ -16,7 +16,7 @@ static class InWindow
         var (openedAt, gatheredAt, firstArena) = (0.0, 0.0, 0.0);
         var folder = Directory.CreateTempSubdirectory("tumbloo").FullName;
         var log = new Log();
-        DesktopGame.Run(new() { DataFolder = folder, Unpaced = true }, log, TumblooGame.Start, (game, seconds) =>
+        DesktopGame.Run(new() { DataFolder = folder, Unpaced = true }, log, Crowd.Start, (game, seconds) =>
         {
             var now = game.Clock.UnscaledTime;
             if (openedAt == 0)

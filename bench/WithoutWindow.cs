@@ -12,7 +12,7 @@ static class WithoutWindow
     public static void Measure()
     {
         using var game = new Runtime(new() { Seed = 1 });
-        TumblooGame.Start(game);
+        Crowd.Start(game);
         while (!Crowd.IsArenaOpen(game)) game.Frame(Clock.StepSeconds);
         Play(game, 6);
         Crowd.Gather(game);
