@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 
 namespace Tumbloo.Tests.Play;
 
@@ -112,6 +113,28 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_that_fails_in_the_game_ends_its_loop()
+    {
+        IEnumerator<Wait> WaitForNothing()
+        {
+            yield return Wait.Until(() => throw new InvalidOperationException("condition"));
+        }
+
+        var runtime = m_game.Runtime;
+        var button = new Button();
+        button.Clicked += () => throw new InvalidOperationException("key");
+        m_game.Add(new Canvas { Children = { button, new Unpaintable() } });
+        runtime.Interface.Focus = button;
+        runtime.Input.PressKey(Key.Enter);
+        runtime.Routines.Run(WaitForNothing());
+        runtime.Scenes.Register("scene", () => []);
+        runtime.Scenes.Load("scene").Completed += _ => throw new InvalidOperationException("completion");
+        using var picture = SKSurface.Create(new SKImageInfo(64, 36));
+        for (var i = 0; i < 3; i++) runtime.Frame(Clock.StepSeconds, picture.Canvas);
+        Assert.Equal(["key", "condition", "paint", "completion"], m_game.TakeErrors().Select(error => error.Text));
+    }
+
+    [Fact]
     public void Routines_wait_for_time_conditions_and_each_other()
     {
         var open = false;
@@ -171,6 +194,11 @@ public sealed class LifeCycleTests : IDisposable
     sealed class Thrower : Component
     {
         protected override void Frame(float seconds) => throw new InvalidOperationException("broken");
+    }
+
+    sealed class Unpaintable : Control
+    {
+        protected override void Paint(Painter painter) => throw new InvalidOperationException("paint");
     }
 
     sealed class Recorder(string name, List<string> calls) : Component

@@ -9,6 +9,7 @@ public sealed class Painter : IDisposable
     readonly PictureStore m_store = new();
     readonly QuadBatch m_batch = new();
     SKCanvas? m_canvas;
+    int m_canvasStates;
     Rect m_window;
     uint m_layers;
 
@@ -52,6 +53,7 @@ public sealed class Painter : IDisposable
     internal void Begin(SKCanvas canvas)
     {
         m_canvas = canvas;
+        m_canvasStates = canvas.SaveCount;
         var size = canvas.DeviceClipBounds;
         m_window = new(Vector2.Zero, new(size.Width, size.Height));
         m_store.Tidy(Runtime.Current.Clock.FrameCount);
@@ -60,7 +62,8 @@ public sealed class Painter : IDisposable
     internal void End()
     {
         m_batch.Flush(m_canvas!);
-        m_canvas!.ResetMatrix();
+        m_canvas!.RestoreToCount(m_canvasStates);
+        m_canvas.ResetMatrix();
         m_canvas = null;
     }
 
@@ -78,7 +81,7 @@ public sealed class Painter : IDisposable
         shade *= item.Shade;
         if (shade.A <= 0) return;
         (Matrix, Shade) = (matrix, shade);
-        if ((m_layers & 1u << item.Layer) != 0) item.Paint(this);
+        if ((m_layers & 1u << item.Layer) != 0 && !TryPaint(item)) return;
         foreach (var child in item.Children.FarthestFirst)
         {
             if (!child.IsDrawnLast) PaintBranch(child, matrix, shade);
@@ -86,6 +89,22 @@ public sealed class Painter : IDisposable
 
         (Matrix, Shade) = (matrix, shade);
         item.PaintEnd(this);
+    }
+
+    bool TryPaint(SceneObject item)
+    {
+        try
+        {
+            item.Paint(this);
+            return true;
+        }
+        catch (Exception e)
+        {
+            // It would fail again in every frame.
+            item.Visible = false;
+            Runtime.Current.Report(e);
+            return false;
+        }
     }
 
     internal static SKMatrix ToCanvas(Matrix3x2 matrix) =>

@@ -83,8 +83,16 @@ public sealed class Interface : IDisposable
         m_keys.BeginFrame();
         foreach (var item in Runtime.Current.Input.Events)
         {
-            if (item.Kind <= InputKind.Wheel) m_hand.Handle(item);
-            else m_keys.Handle(item);
+            try
+            {
+                if (item.Kind <= InputKind.Wheel) m_hand.Handle(item);
+                else m_keys.Handle(item);
+            }
+            catch (Exception e)
+            {
+                Runtime.Current.Report(e);
+            }
+
             if (item.Kind == InputKind.Pressed && m_hand.PressedOn != null) m_tookPress = true;
         }
 
@@ -127,7 +135,6 @@ public sealed class Interface : IDisposable
 
     internal void TellPressed(Control control) => ControlPressed?.Invoke(control);
     internal void TellClicked(Control control) => ControlClicked?.Invoke(control);
-
 
     /// <summary>The topmost solid control from here on, at a place in the coordinates of this one's parent.</summary>
     static Control? FindAt(Control control, Vector2 place)

@@ -32,19 +32,21 @@ public sealed class Routine
 
     internal bool WaitsForEndOfFrame => m_wait.What == Wait.Kind.EndOfFrame;
 
-    internal void ResumeIfDue()
+    internal void Resume()
     {
         if (IsDone) return;
         if (m_owner != null && !OwnerLives(m_owner)) Stop();
-        else if (IsDue()) Advance();
+        else Advance();
     }
 
+    /// <summary>Goes on with the next step, unless it still waits.</summary>
     internal void Advance()
     {
         if (m_stepping) return;
         m_stepping = true;
         try
         {
+            if (!IsDue()) return;
             while (!IsDone && m_steps.TryPeek(out var steps))
             {
                 if (!steps.MoveNext())

@@ -35,7 +35,7 @@ public sealed class RoutineRunner(Clock clock, Action<Exception> report)
         var count = m_routines.Count;
         for (var i = 0; i < count; i++)
         {
-            if (m_routines[i].WaitsForEndOfFrame == endOfFrame) m_routines[i].ResumeIfDue();
+            if (m_routines[i].WaitsForEndOfFrame == endOfFrame) m_routines[i].Resume();
         }
 
         m_routines.RemoveAll(static routine => routine.IsDone);

@@ -96,6 +96,8 @@ public sealed class Runtime : IDisposable
         Schedule.LateFrame();
         Sound.Frame(Clock.UnscaledFrameSeconds);
         Schedule.RemoveDoomed();
+        // What was made in this frame is seen in it, so it starts before it is drawn.
+        Schedule.Start();
 
         Interface.Layout();
         Times.EndLogic();

@@ -118,7 +118,14 @@ public sealed class SceneSet
 
         scene.IsLoaded = true;
         scene.Root.EnterScene(scene);
-        load.Finish(scene);
+        try
+        {
+            load.Finish(scene);
+        }
+        catch (Exception e)
+        {
+            m_runtime.Report(e);
+        }
     }
 
     void Remove(Scene scene)
