@@ -18,7 +18,7 @@ public class GlubVisual : Component
 
     /// <summary>How much paler decorative parts are than the body.</summary>
     public float SaturationMultiplier { get; init; } = 0.78f;
-    public float BrightnessMultiplier { get; init; } = 1.08f;
+    public float BrightnessMultiplier { get; init; } = 1.22f;
 
     public bool IsAnimating { get; private set; }
 

@@ -14,6 +14,8 @@ public static class Icons
     public static Picture? Missions => Find(nameof(Missions));
     public static Picture? Lock => Find(nameof(Lock));
     public static Picture? Star => Find(nameof(Star));
+    public static Picture? GoldStar => Find(nameof(GoldStar));
+    public static Picture? GoldCrown => Find(nameof(GoldCrown));
     public static Picture? Pause => Find(nameof(Pause));
     public static Picture? Play => Find(nameof(Play));
     public static Picture? Close => Find(nameof(Close));

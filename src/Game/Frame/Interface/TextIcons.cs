@@ -10,7 +10,7 @@ public static class TextIcons
         Add(0, nameof(Icons.Coin));
         Add(1, nameof(Icons.Gem));
         Add(4, nameof(Icons.Energy));
-        Add(10, nameof(Icons.Crown));
+        Add(10, nameof(Icons.GoldCrown));
 
         void Add(int number, string icon) => pictures.Add(number, $"Art/Interface/Icons/{icon}.svg");
     }
