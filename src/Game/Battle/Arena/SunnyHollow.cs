@@ -107,7 +107,8 @@ static class SunnyHollow
         {
             var flower = dice.Range(0, 4) == 0;
             var plant = flower ? Sprite($"Flower{dice.Range(1, 4)}", default, dice.Range(0.5f, 0.7f)) : Sprite($"GrassTuft{dice.Range(1, 4)}", default, dice.Range(0.32f, 0.5f));
-            plant.Center = new(0, plant.Size.Y * 0.42f);
+            // Tufts are wide: on a slope one side would float.
+            plant.Center = new(0, plant.Size.Y * (flower ? 0.42f : 0.3f));
             plant.LocalPosition = new(x, HeightAt(surface, x));
             plant.Depth = flower || dice.Range(0, 2) == 0 ? 150 : -20;
             plant.Components.Add(new Sway { Angle = 6, Seconds = dice.Range(2.2f, 3.6f) });
