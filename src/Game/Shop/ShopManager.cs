@@ -7,6 +7,9 @@ public sealed class ShopManager
 {
     public static ShopManager Instance => Runtime.Current.Managers.Get<ShopManager>();
 
+    /// <summary>Whether anything can be bought for money.</summary>
+    public bool isInitialized => false;
+
     /// <summary>Counts the free chest's time from its stored date again.</summary>
     public void UpdateFreeChestTimer() { }
 

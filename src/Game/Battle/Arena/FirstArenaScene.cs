@@ -25,6 +25,6 @@ static class FirstArenaScene
         yield return glubs;
         yield return new SceneObject("Player Manager 0") { Components = { player, new FirstArena { Player = player } } };
         yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Menu) } };
-        yield return new Canvas { Name = "PopupCanvas", Order = 10 };
+        yield return new Canvas { Name = "PopupCanvas", Tag = "GameCanvas", Order = 10 };
     }
 }

@@ -1,5 +1,6 @@
 using Engine;
 using KModules.Localization;
+using KModules.Logger;
 
 namespace Tumbloo;
 
@@ -87,6 +88,7 @@ public sealed class BootGame : Component
         Game.Log.Write("Boot step 6");
         _ = ShopManager.Instance;
         Controller.AddVisualDebug("AfterRemoteSettings");
+        KDebug.Log($"ShopModule status:{ShopManager.Instance.isInitialized}");
         _ = (DailyMissionsManager.instance, OffersManager.instance);
         Controller.AddVisualDebug("Instances1");
         _ = (AdsManager.instance, AnalyticsController.Instance);
