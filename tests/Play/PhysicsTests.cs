@@ -3,14 +3,8 @@ using Engine;
 
 namespace Tumbloo.Tests.Play;
 
-public sealed class PhysicsTests : IDisposable
+public sealed class PhysicsTests : PhysicsScene
 {
-    readonly TestGame m_game = new();
-
-    PhysicsWorld World => m_game.Runtime.Physics;
-
-    public void Dispose() => m_game.Dispose();
-
     [Fact]
     public void A_body_falls_onto_hollow_ground_and_rests_there()
     {
@@ -55,48 +49,6 @@ public sealed class PhysicsTests : IDisposable
         Assert.Equal(1, box.Object.Position.Y, 0.01f);
     }
 
-    [Theory]
-    [InlineData(BodyKind.Dynamic)]
-    [InlineData(BodyKind.Kinematic)]
-    public void A_sensor_moved_over_a_resting_body_notices_it_and_its_leaving(BodyKind kind)
-    {
-        AddGround();
-        var box = AddBox(new(5, 0.5f));
-        m_game.Play(1);
-        box.Kind = kind;
-        var log = new TouchLog();
-        var circle = m_game.Add(new SceneObject("circle")
-        {
-            LocalPosition = new(-5, 1),
-            Components = { new Body { GravityScale = 0 }, new CircleCollider { IsSensor = true, Radius = 1 }, log },
-        });
-        m_game.Play(0.1);
-        circle.Position = new(5, 1);
-        m_game.Play(0.1);
-        Assert.Equal(["entered box"], log.Of("box"));
-        circle.Active = false;
-        m_game.Play(0.1);
-        Assert.Equal(["entered box", "left box"], log.Of("box"));
-        Assert.Empty(log.Touching);
-    }
-
-    [Fact]
-    public void A_sensor_without_a_body_notices_creatures_that_hang_fixed_and_only_what_has_a_body()
-    {
-        AddGround();
-        var log = new TouchLog();
-        var area = m_game.Add(new SceneObject("area") { LocalPosition = new(-5, 0), Components = { new CircleCollider { IsSensor = true }, log } });
-        var box = AddBox(new(5, 0.5f));
-        box.Kind = BodyKind.Kinematic;
-        m_game.Play(0.1);
-        Assert.Empty(log.Calls);
-        area.Position = new(5, 0);
-        m_game.Play(0.1);
-        area.Position = new(-5, 0);
-        m_game.Play(0.1);
-        Assert.Equal(["entered box", "left box"], log.Calls);
-    }
-
     [Fact]
     public void A_wall_stops_creatures_where_it_was_moved_to()
     {
@@ -112,22 +64,6 @@ public sealed class PhysicsTests : IDisposable
     }
 
     [Fact]
-    public void Layers_decide_who_meets_also_when_they_change()
-    {
-        World.Layers.SetMeeting("Ghosts", "Default", false);
-        AddGround();
-        var log = new TouchLog();
-        var box = AddBox(new(0, 0.5f));
-        box.Object.Components.Add(log);
-        m_game.Play(0.5);
-        Assert.Single(log.Touching);
-        box.Object.Layer = World.Layers.Number("Ghosts");
-        m_game.Play(1);
-        Assert.Empty(log.Touching);
-        Assert.True(box.Object.Position.Y < -1);
-    }
-
-    [Fact]
     public void Growing_keeps_touches_and_mass()
     {
         AddGround();
@@ -135,9 +71,12 @@ public sealed class PhysicsTests : IDisposable
         var box = AddBox(new(0, 0.5f));
         box.Object.Components.Add(log);
         m_game.Play(0.5);
+        box.Object.LocalScale = Vector2.Zero;
+        m_game.Play(0.5);
         box.Object.LocalScale = new(2);
         m_game.Play(1);
-        Assert.Equal(["began ground"], log.Calls);
+        Assert.Equal("began ground", log.Calls[^1]);
+        Assert.Single(log.Touching);
         Assert.Equal(1, box.Object.Position.Y, 0.05f);
         box.AddForce(new(0, 500));
         m_game.Frame();
@@ -171,11 +110,66 @@ public sealed class PhysicsTests : IDisposable
         Assert.Equal(0, box.Spin, 0.01f);
         Assert.Equal(3.06f, box.Object.Position.X, 0.01f);
         Assert.Equal(-10, box.Velocity.Y, 0.1f);
+        (box.Drag, box.SpinDrag) = (2, 2);
+        box.MoveTo(box.Object.Position + Vector2.One, 45);
+        m_game.Frame();
+        Assert.Equal(405, box.Object.Rotation, 0.01f);
+        Assert.Equal(4.06f, box.Object.Position.X, 0.01f);
         box.MoveTo(new(-20, 7), 90);
         m_game.Frame();
         Assert.Equal(0, Vector2.Distance(new(-20, 7), box.Object.Position), 0.001f);
         Assert.Equal(450, box.Object.Rotation, 0.01f);
         Assert.Equal(3, box.Velocity.X, 0.01f);
+    }
+
+    [Fact]
+    public void An_explosion_throws_those_it_reaches_and_whose_layer_it_knows()
+    {
+        World.Gravity = Vector2.Zero;
+        var (near, far, ghost) = (AddBox(new(1, 0)), AddBox(new(4, 0)), AddBox(new(-1, 0)));
+        ghost.Object.Layer = World.Layers.Number("Ghosts");
+        m_game.Frame();
+        var blast = m_game.Add(new SceneObject("blast") { LocalScale = new(2), Components = { new PointEffector { Force = 250, Mask = 1 } } });
+        m_game.Play(0.06);
+        blast.Active = false;
+        m_game.Frame();
+        Assert.Equal(new(15, 0), near.Velocity);
+        Assert.Equal(Vector2.Zero, far.Velocity + ghost.Velocity);
+    }
+
+    [Fact]
+    public void A_spring_holds_until_either_end_is_gone()
+    {
+        World.Gravity = Vector2.Zero;
+        var (one, other) = (AddBox(Vector2.Zero), AddBox(new(2, 0)));
+        var spring = new Spring { Other = other, Damping = 1 };
+        one.Object.Components.Add(spring);
+        other.Velocity = new(3, 0);
+        m_game.Play(4);
+        Assert.Equal(2, other.Object.Position.X - one.Object.Position.X, 0.05f);
+        other.Object.DestroyNow();
+        one.Velocity = new(-1, 0);
+        m_game.Play(1);
+        Assert.Equal(-1, one.Velocity.X, 0.001f);
+        spring.Destroy();
+        m_game.Frame();
+    }
+
+    [Fact]
+    public void A_body_below_a_moved_and_scaled_parent_falls_as_any_other()
+    {
+        AddGround();
+        var parent = m_game.Add(new SceneObject("parent") { LocalPosition = new(3, 2), LocalRotation = 90, LocalScale = new(0.5f) });
+        var body = new Body();
+        parent.Children.Add(new SceneObject("child") { LocalPosition = new(4, 0), Components = { body, new BoxCollider() } });
+        m_game.Frame();
+        Assert.Equal(3, body.Object.Position.X, 0.001f);
+        m_game.Play(2);
+        Assert.Equal(0.25f, body.Object.Position.Y, 0.03f);
+        parent.Position = new(5, 2);
+        m_game.Frame();
+        Assert.Equal(5, body.Object.Position.X, 0.03f);
+        Assert.Equal(body.Object.Position.X, body.Object.DrawnPosition.X, 0.01f);
     }
 
     [Fact]
@@ -218,118 +212,5 @@ public sealed class PhysicsTests : IDisposable
         Assert.Equal("box", found[0]?.Object.Name);
         Assert.Equal(0, Vector2.Distance(new(3.5f, 0.7f), found[0]!.ClosestPoint(new(5, 0.7f))), 0.02f);
         Assert.Equal(1, World.Overlapping(new(3, 1.4f), 1.3f, uint.MaxValue, found));
-    }
-
-    [Fact]
-    public void Touches_come_in_pairs_whatever_their_handlers_do()
-    {
-        var logs = Storm(seconds: 10);
-        Assert.All(logs, log => Assert.Null(log.Fault));
-        Assert.InRange(logs.Sum(log => log.Calls.Count), 1000, int.MaxValue);
-        logs.RemoveAll(log => !log.Exists);
-        foreach (var log in logs) log.Object.Active = false;
-        m_game.Play(0.1);
-        Assert.All(logs, log => Assert.Empty(log.Touching));
-    }
-
-    [Fact]
-    public void Games_on_two_threads_play_the_same()
-    {
-        var results = new Vector2[2][];
-        Thread[] threads = [.. results.Select((_, i) => new Thread(() =>
-        {
-            using var test = new PhysicsTests();
-            test.Storm(seconds: 4);
-            results[i] = [.. test.World.Bodies.Select(body => body.Object.Position)];
-        }))];
-        foreach (var thread in threads) thread.Start();
-        foreach (var thread in threads) thread.Join();
-        Assert.InRange(results[0].Length, 20, int.MaxValue);
-        Assert.Equal(results[0], results[1]);
-    }
-
-    /// <summary>Boxes that do something rash to themselves or to each other whenever they touch.</summary>
-    List<TouchLog> Storm(double seconds)
-    {
-        AddGround();
-        World.Layers.SetMeeting("Ghosts", "Ghosts", false);
-        var dice = new RandomSource(7);
-        var logs = new List<TouchLog>();
-        for (var i = 0; i < 60; i++)
-        {
-            var body = AddBox(new(dice.Range(-8f, 8f), dice.Range(1f, 12f)));
-            var log = new TouchLog { OnBegan = touch => Disturb(dice.Range(0, 2) == 0 ? body.Object : touch.OtherObject, dice) };
-            body.Object.Components.Add(log);
-            logs.Add(log);
-        }
-
-        m_game.Play(seconds);
-        return logs;
-    }
-
-    void Disturb(SceneObject item, RandomSource dice)
-    {
-        if (item.Find<Body>() is not { } body) return;
-        switch (dice.Range(0, 150))
-        {
-            case 0: item.Destroy(); break;
-            case 1: item.Active = false; item.Active = true; break;
-            case 2: body.Kind = BodyKind.Kinematic; break;
-            case 3: body.Kind = BodyKind.Dynamic; break;
-            case 4: item.Position = new(dice.Range(-8f, 8f), 10); break;
-            case 5: item.Get<BoxCollider>().Enabled ^= true; break;
-            case 6: item.DestroyNow(); break;
-            case 7: item.Layer = World.Layers.Number("Ghosts"); break;
-            case 8: item.Layer = 0; break;
-            case 9: item.Get<BoxCollider>().IsSensor ^= true; break;
-            case 10: AddBox(item.Position + Vector2.UnitY); break;
-            default: body.AddForce(new(dice.Range(-100f, 100f), 300)); break;
-        }
-    }
-
-    void AddGround(float slope = 0)
-    {
-        // A basin with an overhang, drawn clockwise.
-        var outline = new Vector2[]
-        {
-            new(-12, -4), new(-12, 6), new(-9, 6), new(-10, -10 * slope), new(10, 10 * slope), new(9, 6), new(12, 6), new(12, -4),
-        };
-        m_game.Add(new SceneObject("ground") { Components = { new PolygonCollider { Outlines = [outline] } } });
-    }
-
-    Body AddBox(Vector2 position)
-    {
-        var body = new Body();
-        m_game.Add(new SceneObject("box") { LocalPosition = position, Components = { body, new BoxCollider { Cut = 0.2f } } });
-        return body;
-    }
-
-    sealed class TouchLog : Component
-    {
-        public readonly List<string> Calls = [];
-        public readonly List<Collider> Touching = [];
-        public string? Fault;
-        public Action<Touch>? OnBegan;
-
-        public IEnumerable<string> Of(string name) => Calls.Where(call => call.EndsWith(name, StringComparison.Ordinal));
-
-        protected override void TouchBegan(Touch touch) => Begin("began", touch);
-        protected override void TouchEnded(Touch touch) => End("ended", touch);
-        protected override void SensorEntered(Touch touch) => Begin("entered", touch);
-        protected override void SensorLeft(Touch touch) => End("left", touch);
-
-        void Begin(string call, Touch touch)
-        {
-            Calls.Add($"{call} {touch.OtherObject.Name}");
-            if (Touching.Contains(touch.Other)) Fault ??= $"{touch.OtherObject.Name} began twice.";
-            Touching.Add(touch.Other);
-            OnBegan?.Invoke(touch);
-        }
-
-        void End(string call, Touch touch)
-        {
-            Calls.Add($"{call} {touch.OtherObject.Name}");
-            if (!Touching.Remove(touch.Other)) Fault ??= $"{touch.OtherObject.Name} ended without a begin.";
-        }
     }
 }

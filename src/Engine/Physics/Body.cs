@@ -40,8 +40,8 @@ public sealed class Body : Component, IBlendedPose
 
     Vector2? m_targetPosition;
     float? m_targetRotation;
-    Vector2 m_velocityBefore;
-    float m_spinBefore;
+    (Vector2 velocity, float drag) m_beforeMove;
+    (float spin, float drag) m_beforeTurn;
 
     public BodyKind Kind
     {
@@ -213,14 +213,14 @@ public sealed class Body : Component, IBlendedPose
         if (m_targetPosition != null)
         {
             m_targetPosition = null;
-            Velocity = m_velocityBefore;
+            (Velocity, Drag) = m_beforeMove;
             Core.IgnoreGravity = m_gravityScale != 1;
         }
 
         if (m_targetRotation != null)
         {
             m_targetRotation = null;
-            Spin = m_spinBefore;
+            (Spin, SpinDrag) = m_beforeTurn;
         }
 
         m_previousLocalPosition = m_localPosition;
@@ -249,7 +249,8 @@ public sealed class Body : Component, IBlendedPose
 
     void StartMove(Vector2 position, float seconds)
     {
-        m_velocityBefore = Velocity;
+        m_beforeMove = (Velocity, Drag);
+        Drag = 0;
         Core.IgnoreGravity = true;
         var way = position - m_position;
         if (way.Length() > FarthestMove)
@@ -258,12 +259,13 @@ public sealed class Body : Component, IBlendedPose
             way = Vector2.Zero;
         }
 
-        Velocity = way / seconds * (1 + Drag * seconds);
+        Velocity = way / seconds;
     }
 
     void StartTurn(float rotation, float seconds)
     {
-        m_spinBefore = Spin;
+        m_beforeTurn = (Spin, SpinDrag);
+        SpinDrag = 0;
         var way = MathF.IEEERemainder(rotation - m_rotation, 360);
         if (Math.Abs(way) > FarthestTurn)
         {
@@ -271,7 +273,7 @@ public sealed class Body : Component, IBlendedPose
             way = 0;
         }
 
-        Spin = way / seconds * (1 + SpinDrag * seconds);
+        Spin = way / seconds;
     }
 
     void TakePose()
