@@ -23,10 +23,22 @@ public sealed class SoundManagerTests
         (settings.musicOn, settings.soundOn) = (true, false);
         Check(0.5f, 0);
         settings.soundOn = true;
+        Assert.True(Loudest() > 0.1f);
+        // A minimised game has no frame in which it could fall silent later.
         game.Runtime.ChangeFocus(false);
+        Assert.True(Loudest() < 0.001f);
         Check(0, 0);
         game.Runtime.ChangeFocus(true);
         Check(0.5f, 1);
+
+        float Loudest()
+        {
+            var heard = new float[9600];
+            // The first moments still fade.
+            game.Runtime.Sound.Fill(heard);
+            game.Runtime.Sound.Fill(heard);
+            return heard.Max();
+        }
 
         void Check(float musicVolume, float effectVolume)
         {

@@ -14,7 +14,16 @@ public sealed class SoundSource : Component
     /// <summary>How fast and high: 2 is an octave up. A sound played once keeps the pitch it began with.</summary>
     public float Pitch { get; set; } = 1;
 
-    public float Volume { get; set; } = 1;
+    /// <summary>Heard at once: a game that is minimised has no next frame.</summary>
+    public float Volume
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshLoudness();
+        }
+    } = 1;
 
     /// <summary>From 0, everywhere the same, to 1, heard from where it is.</summary>
     public float SpatialBlend { get; set; }
@@ -52,11 +61,10 @@ public sealed class SoundSource : Component
     protected internal override void LateFrame()
     {
         if (m_voices.Count == 0) return;
-        var (left, right) = Loudness();
+        RefreshLoudness();
         for (var i = m_voices.Count - 1; i >= 0; i--)
         {
             if (m_voices[i].HasEnded) m_voices.RemoveAt(i);
-            else m_voices[i].SetLoudness(left, right);
         }
 
         if (m_main != null) m_main.Pitch = Pitch;
@@ -72,6 +80,13 @@ public sealed class SoundSource : Component
         var voice = Game.Sound.Start(clip, Pitch, left, right, loop);
         m_voices.Add(voice);
         return voice;
+    }
+
+    void RefreshLoudness()
+    {
+        if (m_voices.Count == 0) return;
+        var (left, right) = Loudness();
+        foreach (var voice in m_voices) voice.SetLoudness(left, right);
     }
 
     (float left, float right) Loudness()
