@@ -13,9 +13,14 @@ static class Crowd
     /// <summary>Starts the game like somebody who has played before: nobody is there to type a name.</summary>
     public static void Start(Runtime game)
     {
-        game.Preferences.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.CurrentPreferencesVersion);
-        game.Preferences.WriteText(PreferenceKeys.PlayerNickname, "Crowd");
+        GiveName(game.Preferences);
         TumblooGame.Start(game);
+    }
+
+    public static void GiveName(Preferences preferences)
+    {
+        preferences.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.CurrentPreferencesVersion);
+        preferences.WriteText(PreferenceKeys.PlayerNickname, "Crowd");
     }
 
     public static bool IsArenaOpen(Runtime game) => game.Scenes.Active.Name == GameScenes.StageSelect;

@@ -13,7 +13,7 @@ static class InWindow
     public static void Measure()
     {
         var (frames, drawing) = (new Samples(), new Samples());
-        var (openedAt, gatheredAt, firstArena) = (0.0, 0.0, 0.0);
+        var (openedAt, gatheredAt) = (0.0, 0.0);
         var folder = Directory.CreateTempSubdirectory("tumbloo").FullName;
         var log = new Log();
         DesktopGame.Run(new() { DataFolder = folder, Unpaced = true }, log, Crowd.Start, (game, seconds) =>
@@ -21,9 +21,7 @@ static class InWindow
             var now = game.Clock.UnscaledTime;
             if (openedAt == 0)
             {
-                if (!Crowd.IsArenaOpen(game)) return;
-                openedAt = now;
-                firstArena = now;
+                if (Crowd.IsArenaOpen(game)) openedAt = now;
             }
             else if (gatheredAt == 0)
             {
@@ -42,6 +40,5 @@ static class InWindow
         frames.Print("frame in the window");
         drawing.Print("  of it, our drawing calls");
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"frames each second          {1000 / frames.At(0.5),8:0}"));
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"first arena                 {firstArena,8:0.0} s after the window opened"));
     }
 }

@@ -9,6 +9,7 @@ WithoutWindow.Measure();
 try
 {
     InWindow.Measure();
+    ColdStart.Measure();
     return 0;
 }
 catch (NoDisplayException e)

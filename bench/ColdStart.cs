@@ -1,0 +1,34 @@
+using System.Diagnostics;
+using System.Globalization;
+using Engine;
+
+namespace Tumbloo.Bench;
+
+/// <summary>Starts the real program, as a player does, and reads in its log when the arena came.</summary>
+static class ColdStart
+{
+    const int MostSeconds = 8;
+
+    public static void Measure()
+    {
+        var folder = Directory.CreateTempSubdirectory("tumbloo").FullName;
+        using (var preferences = new Preferences(folder, new Log())) Crowd.GiveName(preferences);
+
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Tumbloo"), ["--exit-after", $"{MostSeconds}"])
+        {
+            Environment = { ["TUMBLOO_DATA"] = folder },
+            RedirectStandardOutput = true,
+        };
+        using (var program = Process.Start(start)!)
+        {
+            program.StandardOutput.ReadToEnd();
+            program.WaitForExit();
+        }
+
+        var shown = File.ReadLines(Path.Combine(folder, "log.txt")).FirstOrDefault(line => line.Contains($"Scene \"{GameScenes.StageSelect}\" is shown"));
+        Directory.Delete(folder, recursive: true);
+        Console.WriteLine(shown == null
+            ? $"first arena                 not within {MostSeconds} s"
+            : string.Create(CultureInfo.InvariantCulture, $"first arena                 {double.Parse(shown.AsSpan(0, 8), CultureInfo.InvariantCulture),8:0.0} s after the program's start"));
+    }
+}
