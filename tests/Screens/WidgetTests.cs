@@ -43,6 +43,7 @@ public sealed class WidgetTests : IDisposable
         Game.Scenes.Add(new Row { Spacing = 50, Offset = new(0, -180), Children = { music, sound, shop, WidgetTemplates.MainMenuButton(Icons.Shop, MainMenuButtonStyle.Calm(Palette.Orange)), WidgetTemplates.MainMenuButton(Icons.Crown, MainMenuButtonStyle.Calling(Palette.Violet)) } }, m_canvas);
         Game.Scenes.Add(bubbles, m_canvas);
         Game.Scenes.Add(new Control { Offset = new(0, 320), Children = { tabs } }, m_canvas);
+        Game.Scenes.Add(new Label { Text = string.Join(" ", Game.TextPictures.Paths.Keys.Select(number => $"<sprite={number}>{number}")), Offset = new(0, -400) }, m_canvas);
         tabs.Get<NavigationTab>().RefreshItems(["Angebote", "Truhen", "Münzen und Edelsteine", "Artefakte"]);
         tabs.Get<NavigationTab>().SelectButtonTab(1);
         shop.All<AttentionMark>().Single().SetContent(12);

@@ -40,7 +40,7 @@ static class LoadingVisual
         {
             Name = "HoppingGlub",
             Place = Places.Bottom,
-            Offset = new(0, 110),
+            Offset = new(0, 50),
             Children = { new Control { Place = Places.Bottom, Components = { face, new Hopping() }, Children = { look } } },
         };
     }

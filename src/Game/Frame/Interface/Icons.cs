@@ -25,6 +25,18 @@ public static class Icons
     public static Picture? Question => Find(nameof(Question));
     public static Picture? Exclamation => Find(nameof(Exclamation));
     public static Picture? Settings => Find(nameof(Settings));
+    public static Picture? Trophy => Find(nameof(Trophy));
+    public static Picture? Clock => Find(nameof(Clock));
+    public static Picture? Power => Find(nameof(Power));
+    public static Picture? Attack => Find(nameof(Attack));
+    public static Picture? Defence => Find(nameof(Defence));
+    public static Picture? GlubShard => Find(nameof(GlubShard));
+    public static Picture? BattlePoint => Find(nameof(BattlePoint));
+    public static Picture? LeaderboardPoint => Find(nameof(LeaderboardPoint));
+    public static Picture? Token => Find(nameof(Token));
+    public static Picture? Magic => Find(nameof(Magic));
+    public static Picture? ArtefactShard => Find(nameof(ArtefactShard));
+    public static Picture? Upgrade => Find(nameof(Upgrade));
 
     static Picture? Find(string name) => Picture.At($"Art/Interface/Icons/{name}.svg");
 }

@@ -9,8 +9,20 @@ public static class TextIcons
     {
         Add(0, nameof(Icons.Coin));
         Add(1, nameof(Icons.Gem));
+        Add(2, nameof(Icons.Trophy));
+        Add(3, nameof(Icons.Clock));
         Add(4, nameof(Icons.Energy));
+        Add(5, nameof(Icons.Power));
+        Add(6, nameof(Icons.Attack));
+        Add(7, nameof(Icons.Defence));
+        Add(8, nameof(Icons.GlubShard));
+        Add(9, nameof(Icons.BattlePoint));
         Add(10, nameof(Icons.GoldCrown));
+        Add(11, nameof(Icons.LeaderboardPoint));
+        Add(12, nameof(Icons.Token));
+        Add(14, nameof(Icons.Magic));
+        Add(15, nameof(Icons.ArtefactShard));
+        Add(20, nameof(Icons.Upgrade));
 
         void Add(int number, string icon) => pictures.Add(number, $"Art/Interface/Icons/{icon}.svg");
     }
