@@ -35,6 +35,24 @@ public class ClipTests
     }
 
     [Fact]
+    public void A_clip_that_starts_itself_again_keeps_its_pace()
+    {
+        using var game = new TestGame();
+        var rounds = 0;
+        var player = new ClipPlayer { Target = game };
+        player.Clips["step"] = new Clip().Lasting(0.09f).AtEnd<TestGame>(_ =>
+        {
+            rounds++;
+            player.Play("step");
+        });
+        game.Add(new SceneObject { Components = { player } });
+        player.Play("step");
+        // Five frames a round.
+        game.Play(2);
+        Assert.Equal(20, rounds);
+    }
+
+    [Fact]
     public void An_animator_follows_flags_triggers_and_ends()
     {
         using var game = new TestGame();

@@ -5,6 +5,7 @@ public sealed class ClipPlayer : Component
 {
     readonly List<(string name, ClipRun run)> m_runs = [];
     readonly Dictionary<string, ClipWrap> m_wraps = [];
+    bool m_isAdvancing;
 
     /// <summary>What the clips animate.</summary>
     public required object Target { get; set; }
@@ -32,7 +33,7 @@ public sealed class ClipPlayer : Component
     {
         if (!Clips.TryGetValue(name, out var clip)) return false;
         m_runs.RemoveAll(item => item.run.Clip.Layer == clip.Layer);
-        var run = new ClipRun(clip, m_wraps.GetValueOrDefault(name, clip.Wrap), from * clip.Length);
+        var run = new ClipRun(clip, m_wraps.GetValueOrDefault(name, clip.Wrap), from * clip.Length) { Waits = m_isAdvancing };
         m_runs.Add((name, run));
         // Shown at once: a popup must not flash up at full size before its first frame.
         clip.Show(Target, from * clip.Length);
@@ -52,14 +53,17 @@ public sealed class ClipPlayer : Component
     {
         if (m_runs.Count == 0) return;
         if (Unscaled) seconds = Runtime.Current.Clock.UnscaledFrameSeconds;
-        // Calls of a clip may start and stop others.
+        // Calls of a clip may stop others, and start some, which then move on from the next frame.
+        m_isAdvancing = true;
         for (var i = 0; i < m_runs.Count; i++)
         {
             var run = m_runs[i].run;
-            run.Advance(Target, seconds);
+            if (run.Waits) run.Waits = false;
+            else run.Advance(Target, seconds);
             if (i >= m_runs.Count || m_runs[i].run != run) i--;
         }
 
+        m_isAdvancing = false;
         m_runs.RemoveAll(static item => item.run.IsDone);
     }
 }

@@ -11,6 +11,9 @@ sealed class ClipRun(Clip clip, ClipWrap wrap, float from)
     public Clip Clip => clip;
     public bool IsDone { get; private set; }
 
+    /// <summary>Started by a call in this very frame, whose time isn't its own.</summary>
+    public bool Waits { get; set; }
+
     public void Advance(object target, float seconds)
     {
         m_time += seconds;

@@ -13,8 +13,25 @@ public class Slider : Control, IPointerListener, IKeyListener
 
     public event Action<float>? Changed;
 
-    public float Min { get; set; }
-    public float Max { get; set; } = 1;
+    public float Min
+    {
+        get;
+        set
+        {
+            field = value;
+            Show(m_value);
+        }
+    }
+
+    public float Max
+    {
+        get;
+        set
+        {
+            field = value;
+            Show(m_value);
+        }
+    } = 1;
 
     /// <summary>Only whole numbers.</summary>
     public bool Whole { get; set; }

@@ -30,7 +30,7 @@ public class TextInput : Control, IPointerListener, IKeyListener
         get;
         set
         {
-            if (Limit > 0 && value.Length > Limit) value = value[..Limit];
+            if (Limit > 0) value = Beginning(value, Limit);
             if (field == value) return;
             field = value;
             m_layout = null;
@@ -67,8 +67,7 @@ public class TextInput : Control, IPointerListener, IKeyListener
 
     void IKeyListener.Type(string text)
     {
-        var room = Limit > 0 ? Limit - (Text.Length - Selection.Length) : text.Length;
-        Replace(text.Length > room ? text[..Math.Max(0, room)] : text);
+        Replace(Limit > 0 ? Beginning(text, Limit - (Text.Length - Selection.Length)) : text);
     }
 
     bool IKeyListener.Hear(Key key)
@@ -183,6 +182,13 @@ public class TextInput : Control, IPointerListener, IKeyListener
         Text = whole;
         // A handler may have refused the change or cut the end off.
         m_caret = m_from = Text == before ? end : Math.Min(start + text.Length, Text.Length);
+    }
+
+    /// <summary>As much as there is room for, with signs of two characters whole.</summary>
+    static string Beginning(string text, int room)
+    {
+        if (text.Length <= room) return text;
+        return room <= 0 ? "" : text[..(char.IsLowSurrogate(text[room]) ? room - 1 : room)];
     }
 
     int Step(int place, int direction)
