@@ -46,12 +46,24 @@ public sealed class PopupTests : IDisposable
         Click(popup.OkButton!);
         Assert.True(popup.Exists && !Game.Preferences.Has("PlayerNickname"));
 
+        // Who almost left and stays can go on typing.
         Game.Interface.Focus = popup.InputField;
+        PressEscape();
+        Assert.Single(Game.Scenes.All<ExitAppPopup>());
+        PressEscape();
         foreach (var (typed, held) in new[] { ("ö", "ab"), ("c4567890123", "abc456789012"), ("X", "abc456789012") }) TypeAndCheck(typed, held);
         Game.Input.PressKey(Key.Enter);
         m_game.Play(0.5);
         Assert.False(popup.Exists);
         Assert.Equal("abc456789012", Game.Preferences.ReadText("PlayerNickname"));
+
+        void PressEscape()
+        {
+            Game.Input.PressKey(Key.Escape);
+            m_game.Frame();
+            Game.Input.ReleaseKey(Key.Escape);
+            m_game.Play(0.5);
+        }
 
         void TypeAndCheck(string typed, string held)
         {

@@ -91,7 +91,10 @@ public class TextInput : Control, IPointerListener, IKeyListener
                 break;
             case Key.Paste: ((IKeyListener)this).Type(clipboard.Text.ReplaceLineEndings(" ")); break;
             case Key.Enter: Submitted?.Invoke(Text); break;
-            case Key.Escape: Runtime.Current.Interface.Focus = null; break;
+            case Key.Escape:
+                // Not used up: the same press may leave what the input belongs to.
+                Runtime.Current.Interface.Focus = null;
+                return false;
             case Key.Space: break;
             default: return false;
         }

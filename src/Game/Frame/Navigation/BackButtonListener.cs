@@ -35,7 +35,7 @@ public sealed class BackButtonListener : Component
 
     protected override void Frame(float seconds)
     {
-        // A text input that is being edited keeps the key.
+        // A control may have used the key for itself.
         if (!Game.Input.WentDown(Key.Escape) || Game.Interface.Took(Key.Escape)) return;
         if (m_buttons.Count > 0)
         {
