@@ -4,4 +4,7 @@ namespace Tumbloo;
 public sealed class ArtefactManager : Singleton<ArtefactManager>
 {
     public void Init() { }
+
+    /// <summary>A new player's artefacts: none.</summary>
+    public static ArtefactProgressData InitProgressData() => new();
 }
