@@ -1,0 +1,396 @@
+#:project ../../../src/Game/Game.csproj
+#:property PublishAot=false
+
+// Makes the game's configuration and the names of its values from the tables in the .md files beside it.
+// After any change of a table: dotnet run assets/GameConfiguration/source/Generate.cs
+//
+// A table under the name of a section is that section: its columns are the fields. The other tables are put together below.
+
+using System.Collections;
+using System.Globalization;
+using System.Reflection;
+using Engine;
+using KModules.GameConfiguration;
+using KModules.GameConfiguration.ConfigLoader;
+using KModules.GameConfiguration.SpecialTypes;
+using Tumbloo;
+
+var source = Path.GetDirectoryName((string)AppContext.GetData("EntryPointFilePath")!)!;
+var tables = Directory.GetFiles(source, "*.md").SelectMany(Table.ReadAll).ToDictionary(table => table.Name);
+var data = new ConfigData { variant = "default" };
+var sections = typeof(ConfigData).GetFields().Where(field => field.FieldType.IsArray).ToList();
+foreach (var section in sections)
+{
+    if (!tables.TryGetValue(section.Name, out var table)) continue;
+    var rows = table.ReadAs(section.FieldType.GetElementType()!);
+    var array = Array.CreateInstance(section.FieldType.GetElementType()!, rows.Count);
+    ((ICollection)rows).CopyTo(array, 0);
+    section.SetValue(data, array);
+}
+
+AddRaces();
+AddArtefacts();
+AddSeasons();
+WriteDocument();
+WriteNames();
+
+void AddRaces()
+{
+    var ranks = tables["ranks"].Rows.Select(row => row.Whole("trophies")).ToList();
+    var spells = tables["spell values"].Rows.ToDictionary(row => row.Id);
+    var nightmare = tables["nightmares"].Rows.ToDictionary(row => row.Id, row => row.Whole("value"));
+    var races = tables["races"].Rows.Select(row => (row, levels: tables["levels"][row.Id].Filled(), strength: tables["strength"][row["rarity"]])).ToList();
+
+    data.glubs = [.. races.Select(race => new Glubs
+    {
+        id = race.row.Id,
+        startsUnlocked = race.row.Id == nameof(GlubRaceID.Origin),
+        analyticsName = "glub_" + race.row.Id.ToLowerInvariant(),
+        titleStrId = "TB_STR_GLUB_TITLE_" + race.row.Id.ToUpperInvariant(),
+        descriptionStrId = "TB_STR_GLUB_DESCRIPTION_" + race.row.Id.ToUpperInvariant(),
+        // Origin is never new, so it has no short text of its own.
+        descriptionShortStrId = race.row.Id == nameof(GlubRaceID.Origin) ? "TB_STR_GLUB_DESCRIPTION_ORIGIN" : "TB_STR_NEW_GLUB_DESCRIPTION_" + race.row.Id.ToUpperInvariant(),
+        rarity = race.row["rarity"],
+        spellCastedOnMaxHp = race.row["on full health"],
+        masteryLevels = ranks[..(race.levels.Count + 1)],
+        maxLevel = race.levels.Count,
+        upgradeRatingBase = race.strength.Whole("rating"),
+        updateRatingGrowth = race.strength.Whole("rating a level"),
+        aiSkill = race.strength.Whole("opponent skill"),
+        aiUpgradeRatingBase = race.strength.Whole("rating"),
+        aiUpdateRatingGrowth = race.strength.Whole("rating a level"),
+        tribe = race.row["tribe"],
+        bannedArtefactsMatchmaking = race.row.List("artefacts that its opponents never carry"),
+        aiArtefactRating = race.strength.Whole("rating an artefact"),
+    })];
+
+    data.glubsLevels = [.. races.SelectMany(race => Enumerable.Range(1, race.levels.Count).Select(level =>
+    {
+        var isFirst = level == 1;
+        var upgrades = race.levels[level - 1].Split(", ").Select(Upgrade).ToList();
+        var attack = isFirst ? race.strength.Whole("attack") : 1 - level % 2;
+        var defence = isFirst ? race.strength.Whole("defence") : level % 2;
+        var power = race.strength.Whole(isFirst ? "power" : "power a level");
+        return new GlubsLevels
+        {
+            id = $"{race.row.Id}{level}",
+            glubId = race.row.Id,
+            levels = race.levels.Count,
+            level = level,
+            upgradeCost = tables["coins"][race.row["rarity"]].Whole($"{level}"),
+            shardsRequired = tables["shards"][race.row["rarity"]].Whole($"{level}"),
+            maxMasteryLevel = level + 1,
+            upgradeIds = upgrades,
+            attack = attack,
+            defence = defence,
+            power = power,
+            nightmareUpgradeIds = upgrades,
+            nightmareAttack = attack + (isFirst ? nightmare["attack"] : 0),
+            nightmareDefence = defence + (isFirst ? nightmare["defence"] : 0),
+            nightmarePower = power + (isFirst ? nightmare["power"] : 0),
+        };
+    }))];
+
+    data.glubsSpells = [.. races.SelectMany(race => race.levels.SelectMany(level => level.Split(", ")).Where(spells.ContainsKey).Select((spell, i) => new GlubsSpells
+    {
+        id = $"{race.row.Id}{i + 1}",
+        raceId = race.row.Id,
+        spellId = spell,
+        manaCost = spells[spell].Whole("mana"),
+        nightmareManaCost = spells[spell].Whole("mana") - nightmare["saved mana"],
+    }))];
+
+    data.spells = [.. spells.Values.Select(row => new Spells
+    {
+        id = row.Id,
+        titleStrId = "TB_STR_SPELL_TITLE_" + row.Id.ToUpperInvariant(),
+        descriptionStrId = "TB_STR_SPELL_DESCRIPTION_" + row.Id.ToUpperInvariant(),
+        accumulative = row["stays"] == "yes",
+        aoeModifier = (float)row.Number("circle"),
+        onCastStrId = row["text when cast"],
+        analyticsName = row.Id.ToLowerInvariant(),
+    })];
+
+    data.glubRarities = [.. Enum.GetValues<GlubRarity>().Select((rarity, i) => new GlubRarities
+    {
+        id = $"{rarity}",
+        rarity = $"{rarity}",
+        analyticsName = $"{rarity}".ToLowerInvariant(),
+        titleStrId = $"TB_STR_RARITY_{i + 1}",
+        visualNumberStars = i + 1,
+    })];
+
+    static string Upgrade(string words)
+    {
+        var parts = words.Replace("Attract", "Attraction").Split(' ');
+        return $"{Enum.Parse<UpgradeID>(parts switch
+        {
+            ["passive", "slot"] => "UnlockPassiveSlot",
+            ["active", "slot"] => "UnlockActiveSlot",
+            ["wide", "circle"] => "MultiplierCastRadius",
+            ["big", "start"] => "AdditionalSizesOnStart",
+            ["full", "mana"] => "FullManaOnStart",
+            [var spell, "cheaper"] => "DecreaseSpellCost" + spell,
+            [var spell, "stronger"] => "MultiplierSpell" + spell,
+            _ => "UnlockSpell" + words.Replace("Attract", "Attraction"),
+        })}";
+    }
+}
+
+void AddArtefacts()
+{
+    var rarities = tables["artefact rarities"];
+    var prices = tables["prices"].Rows;
+    var artefacts = tables["artefact values"].Rows;
+
+    data.artefacts = [.. artefacts.Select(row =>
+    {
+        var text = $"TB_STR_ARTEFACT_{row.Id.ToUpperInvariant()}_";
+        var isActive = row["kind"] == "active";
+        return new Artefacts
+        {
+            id = row.Id,
+            chanceUnlocksAtLevel = 1,
+            active = isActive,
+            rarity = row["rarity"],
+            tribe = row["tribe"],
+            efffectId = row.Id,
+            minGlubLevel = row.Whole("from race level"),
+            nameStringId = text + "NAME",
+            descriptionStringId = text + "DESCRIPTION",
+            statsStringId = text + "STATS",
+            statsUpgrade1StringId = row.Number("step") != 0 ? text + "UPGRADE1" : "",
+            statsUpgrade2StringId = row.Number("second step") != 0 ? text + "UPGRADE2" : "",
+            statsUpgradeChargesStringId = isActive ? "TB_STR_ARTEFACT_CHARGESUPGRADE" : "",
+        };
+    })];
+
+    data.artefactProgression = [.. artefacts.SelectMany(row =>
+    {
+        var (first, second, uses) = (row.Number("first value"), row.Number("second value"), row.Whole("uses"));
+        var rarity = rarities[row["rarity"]];
+        return Enumerable.Range(1, row.Whole("levels")).Select(level =>
+        {
+            if (level > 1)
+            {
+                if (row["second value grows at"] == "all" || row.List("second value grows at").Contains($"{level}")) second += row.Number("second step");
+                else if (row.List("one more use at").Contains($"{level}")) uses++;
+                else first += row.Number("step");
+            }
+
+            return new ArtefactProgression
+            {
+                id = $"{row.Id}_{level}",
+                artefactId = row.Id,
+                level = level,
+                upgradePriceShards = (int)Math.Ceiling(prices[level - 1].Whole("shards") * rarity.Number("price factor")),
+                upgradePriceMagicCurrency = (int)Math.Ceiling(prices[level - 1].Whole("magic") * rarity.Number("price factor") / 5) * 5,
+                customParam1 = (float)first,
+                customParam2 = (float)second,
+                initialCooldown = new((float)row.Number("seconds until ready")),
+                repeatedCooldown = new((float)row.Number("seconds between uses")),
+                numberOfUses = uses,
+                powerIncrease = rarity.Whole("power") + level - 1,
+            };
+        }).ToList();
+    })];
+
+    data.gachaArtefactSettings = [.. artefacts.Select(row => new GachaArtefactSettings { id = row.Id, weight = rarities[row["rarity"]].Whole("weight of new ones") })];
+    data.gachaArtefactRaritySettings = [.. rarities.Rows.Select(row => new GachaArtefactRaritySettings { id = row.Id, shardsWeight = row.Whole("weight of shards"), shardsCount = 1 })];
+}
+
+void AddSeasons()
+{
+    var instead = tables["instead"].Rows.Select((row, i) => (row, number: $"{i + 1:000}")).ToList();
+    var checkpoints = data.GlubPass!.sequence
+        .SelectMany(season => tables[season].Rows.Select((row, i) => (row, season, id: $"{season}_{i + 1:000}")))
+        .ToList();
+
+    data.glubPassFallback = [.. instead.Select(x => new GlubPassFallback
+    {
+        id = "fallback_" + x.number,
+        rewardFrom = "fallback_from_" + x.number,
+        rewardTo = "fallback_to_" + x.number,
+    })];
+    data.glubPassRewards = [.. checkpoints.Select(x => new GlubPassRewards
+    {
+        id = x.id,
+        season = x.season,
+        repeated = x.row.Id.StartsWith("again "),
+        points = x.row.Id == "start" ? 0 : int.Parse(x.row.Id.Replace("again ", "")),
+        freeRewardId = x.id + "_free",
+        paidRewardId = x.id + "_paid",
+    })];
+    data.rewards =
+    [
+        .. instead.SelectMany(x => new[] { Reward("fallback_from_" + x.number, x.row.Id), Reward("fallback_to_" + x.number, x.row["instead"]) }),
+        .. checkpoints.SelectMany(x => new[] { Reward(x.id + "_free", x.row["free"]), Reward(x.id + "_paid", x.row["paid"]) }),
+    ];
+
+    static Rewards Reward(string id, string text)
+    {
+        var reward = new Rewards { id = id };
+        foreach (var part in text.Split(", ", StringSplitOptions.RemoveEmptyEntries))
+        {
+            switch (part.Split(' '))
+            {
+                case [var amount, "coins"]: reward.currency.Add(new() { type = CurrencyType.Soft, amount = int.Parse(amount) }); break;
+                case [var amount, "gems"]: reward.currency.Add(new() { type = CurrencyType.Hard, amount = int.Parse(amount) }); break;
+                case [var amount, "magic"]: reward.currency.Add(new() { type = CurrencyType.MagicCurrency, amount = int.Parse(amount) }); break;
+                case [var amount, "tokens"]: reward.currency.Add(new() { type = CurrencyType.LeaderboardToken, amount = int.Parse(amount) }); break;
+                case [var amount, "energy"]: reward.energy += int.Parse(amount); break;
+                case [var amount, var race, "shards"]: reward.glubShards.Add(new() { glubRace = Enum.Parse<GlubRaceID>(race), amount = int.Parse(amount) }); break;
+                case [var chest, "chest"]: reward.gachas.Add(chest); break;
+                case [var rarity, "race"] when Enum.TryParse<GlubRarity>(rarity, out _): reward.randomGlubsRarity.Add(rarity); break;
+                case [var race, "race"]: reward.glubs.Add($"{Enum.Parse<GlubRaceID>(race)}"); break;
+                default: throw new FormatException($"{id}: \"{part}\" is no reward.");
+            }
+        }
+
+        return reward;
+    }
+}
+
+// One row a line, so that a change of one value is a change of one line.
+void WriteDocument()
+{
+    var members = sections.Select(section =>
+    {
+        var rows = ((ABaseConfigClass[])section.GetValue(data)!).Select(row => Json.Plain.Write(row));
+        return $"\"{section.Name}\":[\n{string.Join(",\n", rows)}\n]";
+    });
+    File.WriteAllText(Path.Combine(source, "../GameConfig.json"), $"{{\"variant\":\"{data.variant}\",\n{string.Join(",\n", members)}\n}}\n");
+}
+
+void WriteNames()
+{
+    var keys =
+        from section in data.GetSections()
+        from field in section.row.GetFields().OrderBy(field => field.DeclaringType == section.row)
+        from row in section.rows
+        group $"{section.row.Name}.{row.id}.{field.Name}" by TypeName(field.FieldType);
+    var folder = Path.Combine(source, "../../../src/Game/Config/Generated");
+    Directory.CreateDirectory(folder);
+    foreach (var kind in keys)
+    {
+        var constants = kind.Select(key => $"    public const string {key.Replace('.', '_')} = \"{key}\";\n");
+        File.WriteAllText(Path.Combine(folder, $"GameConfigurationValueIds_{kind.Key}.cs"), $$"""
+            // <auto-generated>Made from the game's configuration by assets/GameConfiguration/source/Generate.cs</auto-generated>
+            namespace KModules.GameConfiguration.ConfigLoader;
+
+            /// <summary>The names of the configuration's values of one type.</summary>
+            public class GameConfigurationValueIds_{{kind.Key}}
+            {
+            {{string.Concat(constants)}}}
+
+            """);
+    }
+
+    static string TypeName(Type type) =>
+        type.IsGenericType ? "List_" + TypeName(type.GetGenericArguments()[0])
+        : type == typeof(int) ? "int"
+        : type == typeof(float) ? "float"
+        : type == typeof(bool) ? "bool"
+        : type == typeof(string) ? "string"
+        : type.Name;
+}
+
+/// <summary>A table of a text file under its heading. Its first column names the rows.</summary>
+sealed record Table(string File, string Name, string[] Columns, List<Row> Rows)
+{
+    public Row this[string id] => Rows.Find(row => row.Id == id) ?? throw new KeyNotFoundException($"{File}: the table \"{Name}\" has no line \"{id}\".");
+
+    public static IEnumerable<Table> ReadAll(string path)
+    {
+        var name = "";
+        Table? table = null;
+        foreach (var line in System.IO.File.ReadLines(path))
+        {
+            if (line.StartsWith("## ")) name = line[3..];
+            if (!line.StartsWith('|'))
+            {
+                // A second table under a heading explains the first.
+                if (table != null) name = "";
+                table = null;
+                continue;
+            }
+
+            var cells = line.Trim('|').Split('|').Select(cell => cell.Trim()).ToArray();
+            if (table == null)
+            {
+                // "step" behind "second value" is the second value's.
+                for (var i = 1; i < cells.Length; i++) if (Array.IndexOf(cells, cells[i]) < i) cells[i] = "second " + cells[i];
+                table = new(Path.GetFileName(path), name, cells, []);
+                if (name != "") yield return table;
+            }
+            else if (!cells[0].StartsWith("---"))
+            {
+                if (cells.Length != table.Columns.Length) throw new FormatException($"{table.File}: the line \"{cells[0]}\" of \"{name}\" has {cells.Length} cells instead of {table.Columns.Length}.");
+                table.Rows.Add(new(table, cells));
+            }
+        }
+    }
+
+    public IList ReadAs(Type type)
+    {
+        var made = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(type))!;
+        if (Columns[0] == "setting") made.Add(Make(type, Rows.ToDictionary(row => row.Id, row => row["value"]), "settings"));
+        else foreach (var row in Rows) made.Add(Make(type, Columns.Zip(row.Cells).ToDictionary(), ""));
+        return made;
+    }
+
+    object Make(Type type, Dictionary<string, string> values, string id)
+    {
+        var row = (ABaseConfigClass)Activator.CreateInstance(type)!;
+        values.TryAdd("id", id);
+        foreach (var field in type.GetFields())
+        {
+            if (!values.Remove(field.Name, out var text)) throw new KeyNotFoundException($"{File}: the table \"{Name}\" lacks \"{field.Name}\".");
+            try { field.SetValue(row, Parse(field.FieldType, text)); }
+            catch (Exception e) { throw new FormatException($"{File}: \"{text}\" is no {field.Name} for \"{values.GetValueOrDefault("id", row.id)}\" in \"{Name}\".", e); }
+        }
+
+        return values.Count == 0 ? row : throw new FormatException($"{File}: nothing is called {string.Join(", ", values.Keys)} in \"{Name}\".");
+    }
+
+    static object Parse(Type type, string text)
+    {
+        if (type == typeof(string)) return text;
+        if (type == typeof(bool)) return text switch { "yes" => true, "no" or "" => false, _ => throw new FormatException("Only yes and no will do.") };
+        if (type == typeof(int)) return text == "" ? 0 : int.Parse(text, CultureInfo.InvariantCulture);
+        if (type == typeof(float)) return text == "" ? 0f : float.Parse(text, CultureInfo.InvariantCulture);
+        if (type == typeof(Duration)) return text == "" ? new Duration() : new Duration(text);
+        if (type.IsEnum) return Enum.Parse(type, text);
+        var made = Activator.CreateInstance(type)!;
+        if (made is IList list)
+        {
+            foreach (var part in text.Split(", ", StringSplitOptions.RemoveEmptyEntries)) list.Add(Parse(type.GetGenericArguments()[0], part));
+            return made;
+        }
+
+        // A small record: its fields' values in order, such as "Soft 50".
+        foreach (var (field, word) in type.GetFields().Zip(text.Split(' '))) field.SetValue(made, Parse(field.FieldType, word));
+        return made;
+    }
+}
+
+/// <summary>A line of a table.</summary>
+sealed record Row(Table Table, string[] Cells)
+{
+    public string Id => Cells[0];
+
+    public string this[string column] => Array.IndexOf(Table.Columns, column) is >= 0 and var i
+        ? Cells[i]
+        : throw new KeyNotFoundException($"{Table.File}: the table \"{Table.Name}\" has no column \"{column}\".");
+
+    public decimal Number(string column) => decimal.TryParse(this[column], CultureInfo.InvariantCulture, out var number)
+        ? number
+        : throw new FormatException($"{Table.File}: \"{this[column]}\" is no number for {column} of \"{Id}\" in \"{Table.Name}\".");
+
+    public int Whole(string column) => (int)Number(column);
+
+    public List<string> List(string column) => [.. this[column].Split(", ", StringSplitOptions.RemoveEmptyEntries)];
+
+    /// <summary>The cells behind the name, up to the first empty one.</summary>
+    public List<string> Filled() => [.. Cells.Skip(1).TakeWhile(cell => cell != "")];
+}
