@@ -14,9 +14,4 @@ public static class Ease
         var left = t - 1;
         return 1 + left * left * ((overshoot + 1) * left + overshoot);
     }
-
-    public static float InBack(float t) => 1 - OutBack(1 - t);
-
-    public static float OutElastic(float t) =>
-        t is <= 0 or >= 1 ? Math.Clamp(t, 0, 1) : 1 + MathF.Pow(2, -9 * t) * MathF.Sin((t * 9 - 0.75f) * (2 * MathF.PI / 3));
 }

@@ -14,8 +14,6 @@ sealed class QuadBatch
     PicturePage? m_page;
     int m_count;
 
-    public bool IsEmpty => m_count == 0;
-
     /// <summary>The corners in the order upper left, upper right, lower right, lower left.</summary>
     public void Add(SKCanvas canvas, in PictureRegion region, ReadOnlySpan<Vector2> corners, Color tint)
     {

@@ -46,8 +46,6 @@ public sealed class Resources(string folder, Action<Exception> report)
 
     public void AddTemplate(string path, Func<SceneObject> build) => m_templates[path] = build;
 
-    public bool HasTemplate(string path) => m_templates.ContainsKey(path);
-
     /// <summary>The function that builds a new tree, or none.</summary>
     public Func<SceneObject>? Template(string path) => m_templates.GetValueOrDefault(path);
 

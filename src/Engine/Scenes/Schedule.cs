@@ -11,8 +11,6 @@ public sealed class Schedule(Clock clock, Action<Exception> report)
     readonly List<Component> m_scratch = [];
     int m_holes;
 
-    public int LiveCount => m_live.Count - m_holes;
-
     /// <summary>Creates, enables or disables a component as its object and its own switch now ask for.</summary>
     internal void Update(Component component)
     {
