@@ -8,7 +8,7 @@
 
 using System.Collections;
 using System.Globalization;
-using System.Reflection;
+using System.Text.Json.Nodes;
 using Engine;
 using KModules.GameConfiguration;
 using KModules.GameConfiguration.ConfigLoader;
@@ -33,6 +33,7 @@ AddArtefacts();
 AddSeasons();
 WriteDocument();
 WriteNames();
+WriteSettings();
 
 void AddRaces()
 {
@@ -293,6 +294,121 @@ void WriteNames()
         : type == typeof(bool) ? "bool"
         : type == typeof(string) ? "string"
         : type.Name;
+}
+
+// The settings files also hold what isn't made from tables: only the members named here are replaced.
+void WriteSettings()
+{
+    Bring("RewardsMasterySettigs", "m_settings", "", tables["trophies"].Rows.Select(row => new JsonObject
+    {
+        ["winTrophies"] = row.Whole("first place"),
+        ["loseTrophies"] = row.Whole("other places"),
+    }));
+
+    Bring("Worlds/WorldsDatabase", "allWorlds", "worldID", tables["worlds"].Rows.Select((row, i) => new JsonObject
+    {
+        ["worldID"] = row.Id,
+        ["analyticsName"] = "world_" + row.Id.ToLowerInvariant(),
+        ["stageNameStrId"] = $"TB_STR_WORLD_NAME_{i + 1:00}",
+        ["trophiesToComplete"] = row.Whole("trophies"),
+        ["trophyRoadMilestones"] = new JsonArray([.. tables["milestones"].Rows.Select(gift => new JsonObject
+        {
+            ["trophiesToUnlock"] = (int)(row.Whole("trophies") * decimal.Parse(gift.Id, CultureInfo.InvariantCulture)),
+            ["currencyType"] = gift["gems"] == "" ? "Soft" : "Hard",
+            ["amount"] = gift["gems"] == "" ? row.Whole("first") * gift.Whole("victories") : gift.Whole("gems"),
+        })]),
+        ["earnings"] = new JsonArray([.. new[] { "first", "second", "third" }.Select(place => new JsonObject { ["softCurrency"] = row.Whole(place) })]),
+        ["enemiesPool"] = Texts(row.List("opponents")),
+    }));
+
+    Bring("Spells/SpellsDatabase", "allSpells", "spellId", data.spells.Select(spell => new JsonObject
+    {
+        ["spellId"] = spell.id,
+        ["analyticsName"] = spell.analyticsName,
+        ["titleStrId"] = spell.titleStrId,
+        ["descriptionStrId"] = spell.descriptionStrId,
+        ["onCastTextStrId"] = spell.onCastStrId,
+        ["areaOfEffectModifier"] = spell.aoeModifier,
+        ["accumulative"] = spell.accumulative,
+    }));
+
+    Bring("Glubs/GlubsDatabase", "allGlubs", "m_glubRaceId", data.glubs.Select(race =>
+    {
+        var levels = data.glubsLevels.Where(row => row.glubId == race.id).ToList();
+        var spells = data.glubsSpells.Where(row => row.raceId == race.id).ToList();
+        return new JsonObject
+        {
+            ["m_glubRaceId"] = race.id,
+            ["m_analyticsName"] = race.analyticsName,
+            ["m_titleStrId"] = race.titleStrId,
+            ["m_rarity"] = race.rarity,
+            ["m_descriptionStrId"] = race.descriptionStrId,
+            ["m_descriptionShortStrId"] = race.descriptionShortStrId,
+            ["m_startsUnlocked"] = race.startsUnlocked,
+            ["m_spellCastedOnMaxHP"] = race.spellCastedOnMaxHp,
+            ["m_masteryLevels"] = new JsonArray([.. race.masteryLevels.Select(trophies => JsonValue.Create(trophies))]),
+            ["m_upgradeRatingBase"] = race.upgradeRatingBase,
+            ["m_upgradeRatingGrowth"] = race.updateRatingGrowth,
+            ["m_aiSkill"] = race.aiSkill,
+            ["m_aiUpgradeRatingBase"] = race.aiUpgradeRatingBase,
+            ["m_aiUpgradeRatingGrowth"] = race.aiUpdateRatingGrowth,
+            ["m_levelUpgradeEntries"] = new JsonArray([.. levels.Select(row => Level(row, row.upgradeIds, row.attack, row.defence, row.power))]),
+            ["m_manaCosts"] = new JsonArray([.. spells.Select(row => Cost(row.spellId, row.manaCost))]),
+            ["m_nightmareOverrides"] = new JsonObject
+            {
+                ["levelUpgradeEntries"] = new JsonArray([.. levels.Select(row => Level(row, row.nightmareUpgradeIds, row.nightmareAttack, row.nightmareDefence, row.nightmarePower))]),
+                ["manaCosts"] = new JsonArray([.. spells.Select(row => Cost(row.spellId, row.nightmareManaCost))]),
+            },
+        };
+    }));
+
+    void Bring(string file, string listName, string key, IEnumerable<JsonObject> made)
+    {
+        var path = Path.Combine(source, "../../Settings", file + ".json");
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var root = File.Exists(path) ? JsonNode.Parse(File.ReadAllText(path))!.AsObject() : [];
+        var old = root[listName]?.AsArray().Select(entry => entry!.AsObject()).ToList() ?? [];
+        root[listName] = new JsonArray([.. made.Select((entry, i) =>
+        {
+            var kept = key == "" ? old.ElementAtOrDefault(i) : old.Find(candidate => $"{candidate[key]}" == $"{entry[key]}");
+            if (kept == null) return entry;
+            foreach (var (name, value) in entry) kept[name] = value?.DeepClone();
+            return kept.DeepClone();
+        })]);
+        File.WriteAllText(path, Pretty(root, "") + "\n");
+    }
+
+    static JsonObject Level(GlubsLevels row, List<string> upgrades, int attack, int defence, int power) => new()
+    {
+        ["level"] = row.level - 1,
+        ["upgradeCost"] = row.upgradeCost,
+        ["shardsRequired"] = row.shardsRequired,
+        ["maxMasteryLevel"] = row.maxMasteryLevel,
+        ["upgradesIds"] = Texts(upgrades),
+        ["battleSettings"] = new JsonObject { ["attack"] = attack, ["defence"] = defence, ["power"] = power },
+    };
+
+    static JsonObject Cost(string spell, int cost) => new() { ["spellId"] = spell, ["spellCost"] = cost };
+
+    static JsonArray Texts(List<string> texts) => [.. texts.Select(text => JsonValue.Create(text))];
+
+    // What fits into a line stays in one.
+    static string Pretty(JsonNode? node, string indent)
+    {
+        var inner = indent + "  ";
+        var (open, parts, close) = node switch
+        {
+            JsonObject record => ("{", record.Select(member => $"\"{member.Key}\": {Pretty(member.Value, inner)}").ToList(), "}"),
+            JsonArray list => ("[", list.Select(item => Pretty(item, inner)).ToList(), "]"),
+            _ => (Json.Plain.Write(node), [], ""),
+        };
+        if (parts.Count == 0) return open + close;
+        var space = node is JsonObject ? " " : "";
+        var line = open + space + string.Join(", ", parts) + space + close;
+        return line.Length + indent.Length <= 160 && !line.Contains('\n')
+            ? line
+            : $"{open}\n{string.Join(",\n", parts.Select(part => inner + part))}\n{indent}{close}";
+    }
 }
 
 /// <summary>A table of a text file under its heading. Its first column names the rows.</summary>
