@@ -2,22 +2,36 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Shows the world around its object in the window.</summary>
+/// <summary>Shows the world around its object in the window, or on a screen of its own inside an interface.</summary>
 public sealed class Camera : Component
 {
     /// <summary>Half the height of what is seen, in world units.</summary>
     public float Size { get; set; } = 5;
 
-    /// <summary>What fills the window behind everything; none leaves what an earlier camera drew.</summary>
+    /// <summary>What lies behind everything; none leaves what was drawn there before.</summary>
     public Color? Background { get; set; } = Color.Black;
 
     /// <summary>One bit for each layer that it shows.</summary>
     public uint Layers { get; set; } = uint.MaxValue;
 
-    /// <summary>The first living camera, or none.</summary>
-    public static Camera? Main => Runtime.Current.Cameras.Count > 0 ? Runtime.Current.Cameras[0] : null;
+    /// <summary>Where its picture appears; none fills the window.</summary>
+    public CameraScreen? Screen { get; internal set; }
 
-    public float Aspect => Window.X / Window.Y;
+    /// <summary>The first living camera that fills the window, or none.</summary>
+    public static Camera? Main
+    {
+        get
+        {
+            foreach (var camera in Runtime.Current.Cameras)
+            {
+                if (camera.Screen == null) return camera;
+            }
+
+            return null;
+        }
+    }
+
+    public float Aspect => Place.Size.X / Place.Size.Y;
 
     /// <summary>What it sees.</summary>
     public Rect View
@@ -30,17 +44,17 @@ public sealed class Camera : Component
     }
 
     /// <summary>From a place in the window, upwards from its lower left corner, as the pointer gives it.</summary>
-    public Vector2 ToWorld(Vector2 place) => Object.DrawnPosition + (place - Window / 2) / PixelsPerUnit;
+    public Vector2 ToWorld(Vector2 place) => Object.DrawnPosition + (place - Place.Center) / PixelsPerUnit;
 
-    public Vector2 ToWindow(Vector2 world) => (world - Object.DrawnPosition) * PixelsPerUnit + Window / 2;
+    public Vector2 ToWindow(Vector2 world) => (world - Object.DrawnPosition) * PixelsPerUnit + Place.Center;
 
     /// <summary>From the world to pixels, which count downwards.</summary>
     internal Matrix3x2 ToPixels
     {
         get
         {
-            var (scale, center) = (PixelsPerUnit, Object.DrawnPosition);
-            return new(scale, 0, 0, -scale, Window.X / 2 - center.X * scale, Window.Y / 2 + center.Y * scale);
+            var (scale, origin) = (PixelsPerUnit, ToWindow(Vector2.Zero));
+            return new(scale, 0, 0, -scale, origin.X, Window.Y - origin.Y);
         }
     }
 
@@ -49,5 +63,8 @@ public sealed class Camera : Component
 
     static Vector2 Window => Runtime.Current.Device.ScreenSize;
 
-    float PixelsPerUnit => Window.Y / (2 * Size);
+    /// <summary>The part of the window that it fills.</summary>
+    Rect Place => Screen?.WindowArea ?? new(Vector2.Zero, Window);
+
+    float PixelsPerUnit => Place.Size.Y / (2 * Size);
 }

@@ -6,12 +6,15 @@ namespace Engine;
 /// <summary>Draws the tree of objects: knows where the current object lies on the picture and how it is shaded.</summary>
 public sealed class Painter : IDisposable
 {
+    static readonly Rect s_whole = new(Vector2.Zero, Vector2.One);
+
     readonly PictureStore m_store = new();
     readonly QuadBatch m_batch = new();
     SKCanvas? m_canvas;
     int m_canvasStates;
     Rect m_window;
     uint m_layers;
+    Camera? m_camera;
 
     /// <summary>From the current object's coordinates (y upwards) to pixels.</summary>
     public Matrix3x2 Matrix { get; private set; }
@@ -19,7 +22,10 @@ public sealed class Painter : IDisposable
     /// <summary>The colours of the current object and all above it, multiplied.</summary>
     public Color Shade { get; private set; } = Color.White;
 
-    /// <summary>For paths and texts: origin and unit of the current object, but y grows downwards as in every picture.</summary>
+    /// <summary>
+    /// For paths and texts: origin and unit of the current object, but y grows downwards as in every picture.
+    /// Ask for it again after drawing pictures, which wait for each other.
+    /// </summary>
     public SKCanvas Canvas
     {
         get
@@ -32,10 +38,17 @@ public sealed class Painter : IDisposable
 
     /// <summary>Draws a picture around a point of the current object. Many in a row cost little more than one.</summary>
     public void Draw(Picture picture, Vector2 center, Vector2 size, Color tint) =>
-        Draw(picture, SceneObject.MatrixOf(center, 0, Vector2.One) * Matrix, size, tint);
+        Draw(picture, s_whole, At(center), size, tint);
 
     /// <summary>The same with any matrix from the picture's middle to pixels: turned, squashed, leaning.</summary>
-    public void Draw(Picture picture, Matrix3x2 toPixels, Vector2 size, Color tint)
+    public void Draw(Picture picture, Matrix3x2 toPixels, Vector2 size, Color tint) =>
+        Draw(picture, s_whole, toPixels, size, tint);
+
+    /// <summary>Draws only a part of the picture, whose lower left corner is (0, 0) and whose upper right one is (1, 1).</summary>
+    public void Draw(Picture picture, Rect part, Vector2 center, Vector2 size, Color tint) =>
+        Draw(picture, part, At(center), size, tint);
+
+    void Draw(Picture picture, Rect part, Matrix3x2 toPixels, Vector2 size, Color tint)
     {
         var color = tint * Shade;
         if (color.A <= 0.002f) return;
@@ -43,9 +56,9 @@ public sealed class Painter : IDisposable
         var middle = toPixels.Translation;
         var reach = Vector2.Abs(right) + Vector2.Abs(up);
         if (!m_window.Overlaps(new(middle - reach, reach * 2))) return;
-        var region = picture.RegionFor(Math.Max(up.Length(), right.Length() / picture.Aspect) * 2, m_store);
+        var region = picture.RegionFor(Math.Max(up.Length() / part.Size.Y, right.Length() / part.Size.X / picture.Aspect) * 2, m_store);
         region.Page.LastSeen = Runtime.Current.Clock.FrameCount;
-        m_batch.Add(m_canvas!, region, [middle - right + up, middle + right + up, middle + right - up, middle - right - up], color);
+        m_batch.Add(m_canvas!, region, part, [middle - right + up, middle + right + up, middle + right - up, middle - right - up], color);
     }
 
     public void Dispose() => m_store.Dispose();
@@ -65,6 +78,26 @@ public sealed class Painter : IDisposable
         m_canvas!.RestoreToCount(m_canvasStates);
         m_canvas.ResetMatrix();
         m_canvas = null;
+    }
+
+    /// <summary>Paints all scenes as a camera sees them.</summary>
+    internal void PaintWorld(Camera camera, Color shade)
+    {
+        // A view that sees itself would never end.
+        if (m_camera is { Screen: not null }) return;
+        var (outerCamera, outerLayers, outerMatrix, outerShade) = (m_camera, m_layers, Matrix, Shade);
+        m_camera = camera;
+        if (camera.Background is { } back)
+        {
+            m_batch.Flush(m_canvas!);
+            back *= shade;
+            m_canvas!.DrawColor(new SKColorF(back.R, back.G, back.B, back.A), SKBlendMode.SrcOver);
+        }
+
+        var scenes = Runtime.Current.Scenes;
+        foreach (var scene in scenes.Loaded) PaintTree(scene.Root, camera.ToPixels, shade, camera.Layers);
+        PaintTree(scenes.Lasting.Root, camera.ToPixels, shade, camera.Layers);
+        (m_camera, m_layers, Matrix, Shade) = (outerCamera, outerLayers, outerMatrix, outerShade);
     }
 
     /// <summary>Paints an object, then what lies below it in the tree, the farthest first.</summary>
@@ -106,6 +139,8 @@ public sealed class Painter : IDisposable
             return false;
         }
     }
+
+    Matrix3x2 At(Vector2 place) => Matrix with { Translation = Vector2.Transform(place, Matrix) };
 
     internal static SKMatrix ToCanvas(Matrix3x2 matrix) =>
         new(matrix.M11, -matrix.M21, matrix.M31, matrix.M12, -matrix.M22, matrix.M32, 0, 0, 1);

@@ -8,14 +8,29 @@ public sealed class Picture
 {
     // Each size class is a quarter larger than the one before: sharp, and growing creatures seldom need a new one.
     const float ClassStep = 1.25f;
+    const float SmallestHeight = 8;
+
+    // Pixels of up to twice the size still shrink smoothly, so nothing new is made for them.
+    const int LargerSteps = 2;
+
+    // More than this in one direction is too much for some graphics cards.
+    const float LongestSide = 4096;
+
+    static readonly SKSamplingOptions s_shrinking = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    static readonly SKSamplingOptions s_growing = new(SKCubicResampler.Mitchell);
 
     readonly SKPicture? m_drawing;
     readonly SKImage? m_painting;
     readonly SKRect m_frame;
+    readonly int m_largestStep;
     readonly Dictionary<int, PictureRegion> m_regions = [];
 
     /// <summary>Something drawn by code, as large as the area it covers.</summary>
-    public Picture(SKPicture drawing, SKRect area) => (m_drawing, m_frame) = (drawing, area);
+    public Picture(SKPicture drawing, SKRect area)
+    {
+        (m_drawing, m_frame) = (drawing, area);
+        m_largestStep = LargestStep();
+    }
 
     internal Picture(string file)
     {
@@ -31,6 +46,7 @@ public sealed class Picture
         }
 
         if (m_frame.Width <= 0 || m_frame.Height <= 0) throw new InvalidDataException("The picture is empty.");
+        m_largestStep = LargestStep();
     }
 
     /// <summary>The picture in this file below the assets folder; a missing or broken one is reported once and gives none.</summary>
@@ -47,13 +63,26 @@ public sealed class Picture
     /// <summary>The pixels for a picture shown this high.</summary>
     internal PictureRegion RegionFor(float pixelHeight, PictureStore store)
     {
-        var step = Math.Max(0, (int)MathF.Ceiling(MathF.Log(Math.Max(pixelHeight, 8) / 8, ClassStep) - 0.01f));
-        if (m_regions.TryGetValue(step, out var region) && region.IsAlive) return region;
-        var height = MathF.Ceiling(8 * MathF.Pow(ClassStep, step));
+        var step = Math.Max(0, (int)MathF.Ceiling(MathF.Log(Math.Max(pixelHeight, SmallestHeight) / SmallestHeight, ClassStep) - 0.01f));
+        step = Math.Min(step, m_largestStep);
+        for (var larger = 0; larger <= LargerSteps; larger++)
+        {
+            if (m_regions.TryGetValue(step + larger, out var region) && region.IsReady) return region;
+        }
+
+        return Make(step, store);
+    }
+
+    PictureRegion Make(int step, PictureStore store)
+    {
+        var standIn = m_regions.FirstOrDefault(item => item.Value.IsReady).Value;
+        var isOnItsWay = m_regions.TryGetValue(step, out var made) && made.IsAlive;
+        if (isOnItsWay && standIn.IsReady) return standIn;
+        var height = MathF.Ceiling(SmallestHeight * MathF.Pow(ClassStep, step));
         var size = new SKSizeI(Math.Max(1, (int)MathF.Round(height * Aspect)), (int)height);
-        region = store.Add(size, canvas => Draw(canvas, size));
-        m_regions[step] = region;
-        return region;
+        made = store.Add(size, canvas => Draw(canvas, size), canWait: standIn.IsReady);
+        m_regions[step] = made;
+        return made.IsReady ? made : standIn;
     }
 
     /// <summary>Draws it into a rectangle of the canvas; for what isn't drawn each frame.</summary>
@@ -64,7 +93,7 @@ public sealed class Picture
         canvas.Scale(area.Width / m_frame.Width, area.Height / m_frame.Height);
         canvas.Translate(-m_frame.Left, -m_frame.Top);
         if (m_drawing != null) canvas.DrawPicture(m_drawing);
-        else canvas.DrawImage(m_painting, 0, 0, new SKSamplingOptions(SKCubicResampler.Mitchell));
+        else canvas.DrawImage(m_painting, 0, 0, area.Height < m_frame.Height ? s_shrinking : s_growing);
         canvas.Restore();
     }
 
@@ -78,4 +107,6 @@ public sealed class Picture
     }
 
     void Draw(SKCanvas canvas, SKSizeI size) => Draw(canvas, SKRect.Create(size.Width, size.Height));
+
+    int LargestStep() => Math.Max(0, (int)MathF.Log(LongestSide / Math.Max(1, Aspect) / SmallestHeight, ClassStep));
 }

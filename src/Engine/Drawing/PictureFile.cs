@@ -19,5 +19,6 @@ static class PictureFile
     }
 
     public static SKImage ReadPainting(string file) =>
-        SKImage.FromEncodedData(file) ?? throw new InvalidDataException("This is no picture.");
+        // Decoded now, on the thread that reads.
+        SKImage.FromEncodedData(file)?.ToRasterImage(ensurePixelData: true) ?? throw new InvalidDataException("This is no picture.");
 }

@@ -3,13 +3,15 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>One image of pixels that pictures are drawn from.</summary>
-sealed class PicturePage(int width, int height, bool isShared) : IDisposable
+sealed class PicturePage(int width, int height) : IDisposable
 {
     readonly SKBitmap m_bitmap = new(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
     SKImage? m_image;
     SKPaint? m_paint;
+    volatile bool m_isReady;
 
-    public bool IsShared => isShared;
+    /// <summary>False while another thread still draws it.</summary>
+    public bool IsReady => m_isReady;
     public bool IsGone { get; private set; }
     public long LastSeen { get; set; }
 
@@ -26,21 +28,36 @@ sealed class PicturePage(int width, int height, bool isShared) : IDisposable
         }
     }
 
+    /// <summary>Adds a picture to those on the page.</summary>
     public void Draw(int x, int y, SKSizeI size, Action<SKCanvas> draw)
     {
         using var canvas = new SKCanvas(m_bitmap);
         canvas.Translate(x, y);
-        canvas.ClipRect(SKRect.Create(size.Width, size.Height));
+        // What goes on beyond the edge is drawn a pixel further, so that tiles meet without a seam.
+        canvas.ClipRect(SKRect.Create(-1, -1, size.Width + 2, size.Height + 2));
         draw(canvas);
         canvas.Flush();
         ForgetImage();
+        m_isReady = true;
+    }
+
+    /// <summary>Draws the only picture of this page; any thread may.</summary>
+    public void Fill(Action<SKCanvas> draw)
+    {
+        using var canvas = new SKCanvas(m_bitmap);
+        draw(canvas);
+        canvas.Flush();
+        // An image of pixels that never change again needs no copy of them.
+        m_bitmap.SetImmutable();
+        m_isReady = true;
     }
 
     public void Dispose()
     {
         IsGone = true;
         ForgetImage();
-        m_bitmap.Dispose();
+        // Another thread may still be drawing: then the last one to hold the pixels lets them go.
+        if (m_isReady) m_bitmap.Dispose();
     }
 
     void ForgetImage()

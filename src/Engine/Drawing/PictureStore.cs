@@ -9,7 +9,7 @@ sealed class PictureStore : IDisposable
     const int LargestShared = 320;
     // Between neighbours, so that smooth scaling takes nothing from them.
     const int Gap = 2;
-    // Ten seconds after a large picture was last seen at this size, its pixels go.
+    // Ten seconds after anything on a page was last seen, its pixels go.
     const long FramesToKeep = 600;
 
     readonly List<PicturePage> m_pages = [];
@@ -18,35 +18,38 @@ sealed class PictureStore : IDisposable
     int m_y;
     int m_rowHeight;
 
-    public PictureRegion Add(SKSizeI size, Action<SKCanvas> draw)
+    /// <summary>Large ones that can wait are drawn on another thread, and ready some frames later.</summary>
+    public PictureRegion Add(SKSizeI size, Action<SKCanvas> draw, bool canWait)
     {
         if (Math.Max(size.Width, size.Height) > LargestShared)
         {
-            var own = new PicturePage(size.Width, size.Height, isShared: false);
-            m_pages.Add(own);
-            return Put(own, 0, 0, size, draw);
+            var own = NewPage(size.Width, size.Height);
+            if (canWait) _ = Task.Run(() => own.Fill(draw));
+            else own.Fill(draw);
+            return new(own, 0, 0, size.Width, size.Height);
         }
 
         if (m_open != null && m_x + size.Width + Gap > PageSize) (m_x, m_y, m_rowHeight) = (Gap, m_y + m_rowHeight + Gap, 0);
         if (m_open == null || m_y + size.Height + Gap > PageSize)
         {
-            m_open = new PicturePage(PageSize, PageSize, isShared: true);
-            m_pages.Add(m_open);
+            m_open = NewPage(PageSize, PageSize);
             (m_x, m_y, m_rowHeight) = (Gap, Gap, 0);
         }
 
-        var region = Put(m_open, m_x, m_y, size, draw);
+        m_open.Draw(m_x, m_y, size, draw);
+        var region = new PictureRegion(m_open, m_x, m_y, size.Width, size.Height);
         m_x += size.Width + Gap;
         m_rowHeight = Math.Max(m_rowHeight, size.Height);
         return region;
     }
 
-    /// <summary>Lets go of large pictures that are no longer shown at their size.</summary>
+    /// <summary>Lets go of pixels that are no longer shown: other pictures or other sizes took their place.</summary>
     public void Tidy(long frame)
     {
         for (var i = m_pages.Count - 1; i >= 0; i--)
         {
-            if (m_pages[i].IsShared || m_pages[i].LastSeen + FramesToKeep > frame) continue;
+            if (m_pages[i].LastSeen + FramesToKeep > frame) continue;
+            if (m_pages[i] == m_open) m_open = null;
             m_pages[i].Dispose();
             m_pages.RemoveAt(i);
         }
@@ -59,16 +62,19 @@ sealed class PictureStore : IDisposable
         m_open = null;
     }
 
-    static PictureRegion Put(PicturePage page, int x, int y, SKSizeI size, Action<SKCanvas> draw)
+    PicturePage NewPage(int width, int height)
     {
-        page.Draw(x, y, size, draw);
-        page.LastSeen = Runtime.Current.Clock.FrameCount;
-        return new(page, x, y, size.Width, size.Height);
+        var page = new PicturePage(width, height) { LastSeen = Runtime.Current.Clock.FrameCount };
+        m_pages.Add(page);
+        return page;
     }
 }
 
 /// <summary>Where the pixels of a picture lie.</summary>
 readonly record struct PictureRegion(PicturePage Page, int X, int Y, int Width, int Height)
 {
-    public bool IsAlive => !Page.IsGone;
+    /// <summary>False for no region at all, too.</summary>
+    public bool IsAlive => Page is { IsGone: false };
+
+    public bool IsReady => IsAlive && Page.IsReady;
 }

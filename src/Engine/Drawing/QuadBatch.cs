@@ -15,7 +15,7 @@ sealed class QuadBatch
     int m_count;
 
     /// <summary>The corners in the order upper left, upper right, lower right, lower left.</summary>
-    public void Add(SKCanvas canvas, in PictureRegion region, ReadOnlySpan<Vector2> corners, Color tint)
+    public void Add(SKCanvas canvas, in PictureRegion region, Rect part, ReadOnlySpan<Vector2> corners, Color tint)
     {
         if (m_page != region.Page || m_count == 1024) Flush(canvas);
         m_page = region.Page;
@@ -27,7 +27,8 @@ sealed class QuadBatch
             m_colors[at + i] = color;
         }
 
-        var (left, top, right, bottom) = (region.X, region.Y, region.X + region.Width, region.Y + region.Height);
+        var (left, right) = (region.X + region.Width * part.Min.X, region.X + region.Width * part.Max.X);
+        var (top, bottom) = (region.Y + region.Height * (1 - part.Max.Y), region.Y + region.Height * (1 - part.Min.Y));
         m_pixels[at] = new(left, top);
         m_pixels[at + 1] = new(right, top);
         m_pixels[at + 2] = new(right, bottom);

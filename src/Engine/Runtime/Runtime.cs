@@ -144,9 +144,7 @@ public sealed class Runtime : IDisposable
         m_painter.Begin(canvas);
         foreach (var camera in Cameras)
         {
-            if (camera.Background is { } color) canvas.Clear(new SKColorF(color.R, color.G, color.B, color.A));
-            foreach (var scene in Scenes.Loaded) m_painter.PaintTree(scene.Root, camera.ToPixels, Color.White, camera.Layers);
-            m_painter.PaintTree(Scenes.Lasting.Root, camera.ToPixels, Color.White, camera.Layers);
+            if (camera.Screen == null) m_painter.PaintWorld(camera, Color.White);
         }
 
         Interface.Paint(m_painter);

@@ -20,7 +20,7 @@ sealed class GroundDrawing(GroundColors colors, IReadOnlyList<Vector2> outline, 
         using var ground = PathOf(outline);
         var bounds = ground.Bounds;
         using var recorder = new SKPictureRecorder();
-        var canvas = recorder.BeginRecording(SKRect.Inflate(bounds, detail, detail));
+        var canvas = recorder.BeginRecording(SKRect.Inflate(bounds, detail, detail), useRTree: true);
         DrawBlades(canvas);
         canvas.Save();
         canvas.ClipPath(ground, antialias: true);

@@ -10,8 +10,8 @@ public sealed class GroundShape : SceneObject
     // One unit of the drawing's own coordinates is a pixel of this density; lines would be too thin otherwise.
     const float Detail = 64;
 
-    // Drawn once, in pieces as wide as a part of the screen; only those in sight are kept as pixels.
-    const float PieceWidth = 6;
+    // Drawn once, in pieces as large as a part of the screen; only those in sight are kept as pixels.
+    const float PieceSize = 6;
 
     readonly List<(Picture picture, Vector2 center, Vector2 size)> m_pieces = [];
 
@@ -38,10 +38,13 @@ public sealed class GroundShape : SceneObject
     {
         var drawing = new GroundDrawing(Colors, Outline, Detail).Draw();
         var all = drawing.CullRect;
-        for (var left = all.Left; left < all.Right; left += PieceWidth * Detail)
+        for (var left = all.Left; left < all.Right; left += PieceSize * Detail)
         {
-            var area = new SKRect(left, all.Top, Math.Min(left + PieceWidth * Detail, all.Right), all.Bottom);
-            m_pieces.Add((new Picture(drawing, area), new Vector2(area.MidX, -area.MidY) / Detail, new Vector2(area.Width, area.Height) / Detail));
+            for (var top = all.Top; top < all.Bottom; top += PieceSize * Detail)
+            {
+                var area = new SKRect(left, top, Math.Min(left + PieceSize * Detail, all.Right), Math.Min(top + PieceSize * Detail, all.Bottom));
+                m_pieces.Add((new Picture(drawing, area), new Vector2(area.MidX, -area.MidY) / Detail, new Vector2(area.Width, area.Height) / Detail));
+            }
         }
     }
 }

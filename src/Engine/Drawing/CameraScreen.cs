@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A control that shows what a camera of its own sees: living things inside a popup.</summary>
+public class CameraScreen : Control
+{
+    /// <summary>Stands somewhere in the world, and no longer fills the window.</summary>
+    public Camera? Camera
+    {
+        get;
+        set
+        {
+            if (field != null) field.Screen = null;
+            field = value;
+            if (field != null) field.Screen = this;
+        }
+    }
+
+    /// <summary>In pixels, upwards from the window's lower left corner.</summary>
+    internal Rect WindowArea
+    {
+        get
+        {
+            var area = WorldArea;
+            if (Canvas?.Camera is not { } outer) return area;
+            return Rect.Around([outer.ToWindow(area.Min), outer.ToWindow(area.Max)]);
+        }
+    }
+
+    protected internal override void Paint(Painter painter)
+    {
+        base.Paint(painter);
+        if (Camera is not { IsLive: true }) return;
+        var (area, canvas) = (Area, painter.Canvas);
+        canvas.Save();
+        canvas.ClipRect(new(area.Min.X, -area.Max.Y, area.Max.X, -area.Min.Y), antialias: true);
+        painter.PaintWorld(Camera, painter.Shade);
+        painter.Canvas.Restore();
+    }
+}
