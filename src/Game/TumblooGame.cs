@@ -16,7 +16,7 @@ public static class TumblooGame
         PopupTemplates.AddTo(game.Resources);
         WidgetTemplates.AddTo(game.Resources);
         // No server of ours runs yet: the game is its own.
-        game.Http.Answer(ServerProtectedTime.ServerTimeUrl, () => (200, game.Clock.UtcNow.ToUnixTimeSeconds().ToString()));
+        game.Managers.Set<IBackendClient>(LastingObject.Add(new EmbeddedBackend()));
         GameScenes.AddTo(game.Scenes);
         game.Scenes.Load(GameScenes.Boot);
     }

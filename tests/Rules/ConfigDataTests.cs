@@ -43,7 +43,9 @@ public sealed class ConfigDataTests
         Assert.True(AConfigData.TryGetValue("Energy", "settings", "energyReplenish", out Duration _));
         Assert.False(AConfigData.TryGetValue("energy.settings.maxEnergy", out int _));
         Assert.False(AConfigData.TryGetValue("Energy.settings.id", out string _));
+        Assert.Empty(game.TakeErrors());
         Assert.False(AConfigData.TryGetValue("Energy.settings.maxEnergy", out float _));
         Assert.False(AConfigData.TryGetValue("Energy.absent.maxEnergy", out int _));
+        Assert.Equal(2, game.TakeErrors().Count);
     }
 }

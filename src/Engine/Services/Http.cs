@@ -7,10 +7,16 @@ public sealed class Http : IDisposable
 {
     readonly Lazy<HttpClient> m_client = new(() => new() { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = 100_000_000 });
 
-    readonly Dictionary<string, Func<(int status, string text)>> m_ownAnswers = [];
+    readonly Dictionary<string, Func<(int status, byte[] body)>> m_ownAnswers = [];
 
     /// <summary>Lets the game itself answer an address, without any network; status 0 is no answer.</summary>
-    public void Answer(string address, Func<(int status, string text)> answer) => m_ownAnswers[address] = answer;
+    public void Answer(string address, Func<(int status, byte[] body)> answer) => m_ownAnswers[address] = answer;
+
+    public void Answer(string address, Func<(int status, string text)> answer) => Answer(address, () =>
+    {
+        var (status, text) = answer();
+        return (status, Encoding.UTF8.GetBytes(text));
+    });
 
     /// <summary>Starts a request and returns at once. It never is done before the call returns, whatever the address.</summary>
     public HttpRequest Get(string address, double timeoutSeconds = 30)
@@ -40,12 +46,12 @@ public sealed class Http : IDisposable
         request.Finish(answer);
     }
 
-    static HttpAnswer AnswerOf(Func<(int status, string text)> own)
+    static HttpAnswer AnswerOf(Func<(int status, byte[] body)> own)
     {
         try
         {
-            var (status, text) = own();
-            return new(status, status is >= 200 and < 400 ? "" : $"Status {status}", Encoding.UTF8.GetBytes(text));
+            var (status, body) = own();
+            return new(status, status is >= 200 and < 400 ? "" : $"Status {status}", body);
         }
         catch (Exception e)
         {

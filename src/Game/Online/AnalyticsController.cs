@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine;
 using KEventManager;
+using KModules.Analytics;
 using Tumbloo.GameEvents;
 
 namespace Tumbloo;
@@ -10,7 +11,11 @@ namespace Tumbloo;
 /// </summary>
 public sealed partial class AnalyticsController
 {
-    public AnalyticsController() => EventManager.Instance.AddListener<GlubUnlocked>(unlocked => OnGlubUnlocked(unlocked.glubRaceId, unlocked.reason));
+    public AnalyticsController()
+    {
+        AnalyticsModule.Initialize();
+        EventManager.Instance.AddListener<GlubUnlocked>(unlocked => OnGlubUnlocked(unlocked.glubRaceId, unlocked.reason));
+    }
 
     public static AnalyticsController Instance => Runtime.Current.Managers.Get<AnalyticsController>();
 
@@ -22,7 +27,8 @@ public sealed partial class AnalyticsController
 
     public string NowDate() => Runtime.Current.Clock.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
-    void Track(string eventName, Dictionary<string, object?>? parameters = null) { }
+    static void Track(string eventName, Dictionary<string, object?>? parameters = null) =>
+        Runtime.Current.Managers.Get<AnalyticsTracker>().LogEvent(eventName, parameters, AnalyticsModule.ETrackingEndpoint.PRODUCT_ANALYTICS);
 
     static string GlubId(GlubRaceID race) => race.ToString();
 

@@ -1,4 +1,5 @@
 using Engine;
+using KModules.GameConfiguration;
 using KModules.Localization;
 using KModules.Logger;
 
@@ -13,6 +14,7 @@ public sealed class BootGame : Component
     bool m_isWaitingForPlayerName;
     bool m_isWaitingForProtectedTime;
 
+    public required BackendDataLoader DataLoader { get; init; }
     public required LoadingScreenTransition LoadingScreen { get; init; }
     public required Func<SceneObject> WaitingOverlayTemplate { get; init; }
     public required Func<SceneObject> UsernamePopupTemplate { get; init; }
@@ -65,8 +67,9 @@ public sealed class BootGame : Component
         Controller.AddVisualDebug("BeforeLocalSettings");
         _ = LocalSettings.instance;
         Controller.AddVisualDebug("AfterLocalSettings");
-        _ = Temp.Settings.Instance;
+        Temp.Settings.Instance.Initialize(DataLoader);
         Game.Log.Write("Boot step 2");
+        yield return Wait.Until(Temp.Settings.Instance.IsInitialized);
 
         Controller.AddVisualDebug("AfterTempSettings");
         Localization.Initialize();

@@ -15,6 +15,7 @@ static class BootScene
         screen.Components.Add(new SplashScreen { Logo = logo });
         screen.Components.Add(new BootGame
         {
+            DataLoader = new(Runtime.Current.Managers.Find<IBackendClient>()!, BackendSettings.Current),
             LoadingScreen = transition,
             WaitingOverlayTemplate = Runtime.Current.Resources.Template(PopupTemplates.Waiting)!,
             UsernamePopupTemplate = Runtime.Current.Resources.Template(PopupTemplates.UserName)!,

@@ -1,0 +1,82 @@
+using Engine;
+using KModules.GameConfiguration;
+
+namespace Tumbloo.Tests;
+
+public sealed class ConfigSourcesTests : IDisposable
+{
+    readonly TestGame m_game = new();
+    readonly EmbeddedBackend m_backend = LastingObject.Add(new EmbeddedBackend());
+
+    public void Dispose() => m_game.Dispose();
+
+    [Theory]
+    // What was kept from the last start, what is wrong with the server, and whose configuration the game gets.
+    [InlineData("nothing", "fine", "server")]
+    [InlineData("old", "fine", "server")]
+    [InlineData("current", "fine", "kept")]
+    [InlineData("current, cut off", "fine", "default")]
+    [InlineData("current, without races", "fine", "default")]
+    [InlineData("old", "refuses LogIn", "kept")]
+    [InlineData("nothing", "refuses LogIn", "default")]
+    [InlineData("nothing", "never answers LogIn", "default")]
+    [InlineData("old", "refuses GetZipPackages", "kept")]
+    [InlineData("nothing", "never answers GetZipPackages", "default")]
+    [InlineData("nothing", "has no package", "default")]
+    [InlineData("old", "has lost the package", "kept")]
+    [InlineData("nothing", "sends no zip", "default")]
+    [InlineData("nothing", "sends another file", "default")]
+    [InlineData("nothing", "sends it cut off", "default")]
+    [InlineData("nothing", "sends it without races", "default")]
+    [InlineData("old", "sends an empty row", "kept")]
+    public void The_game_always_gets_a_configuration_and_a_good_one_next_time(string kept, string server, string expected)
+    {
+        if (kept != "nothing")
+        {
+            Serve("fine");
+            Load(BackendSettings.Current.gameConfigKey);
+            m_game.Runtime.Preferences.WriteText("DIRUVE_CACHED_GAME_CONFIG", Document("kept", kept));
+            if (kept == "old") m_game.Runtime.Preferences.WriteText("DIRUVE_CATALOG_VERSION_CONFIG", "1");
+        }
+
+        Serve(server);
+        Assert.Equal(expected, Load(server == "has no package" ? "Another" : BackendSettings.Current.gameConfigKey));
+        m_game.TakeErrors();
+
+        Serve("fine");
+        Assert.Equal(kept == "current" ? "kept" : "server", Load(BackendSettings.Current.gameConfigKey));
+    }
+
+    static string Document(string variant, string fault)
+    {
+        var races = fault.Contains("without races") ? "" : fault.Contains("empty row") ? "null" : """{"id":"Origin"}""";
+        var text = $$"""{"variant":"{{variant}}","glubs":[{{races}}],"eventCountries":[{}],"leaderboard":[{}],"gachaPoolItems":[{}]}""";
+        return fault.Contains("cut off") ? text[..^9] : text;
+    }
+
+    void Serve(string fault)
+    {
+        m_backend.Disturbance = operation =>
+            fault == $"refuses {operation}" ? Task.FromException(new BackendException(BackendException.Unusable, fault))
+            : fault == $"never answers {operation}" ? new TaskCompletionSource().Task
+            : Task.CompletedTask;
+        var package = fault == "sends no zip" ? [1, 2, 3]
+            : ZipPackage.Pack([new(fault == "sends another file" ? "Other.json" : "GameConfig.json", Document("server", fault))]);
+        m_game.Runtime.Http.Answer(EmbeddedBackend.ConfigPackageUrl, () => (fault == "has lost the package" ? 404 : 200, package));
+    }
+
+    string Load(string key)
+    {
+        string? variant = null;
+        var loader = new BackendDataLoader(m_backend, new() { gameConfigKey = key, timeoutSeconds = 1 });
+        loader.LoadAsync(data =>
+        {
+            if (!Temp.Settings.Instance.OnConfigDataLoaded(data)) return false;
+            variant = data.variant;
+            return true;
+        });
+        Assert.Null(variant);
+        m_game.PlayUntil(() => variant != null);
+        return variant!;
+    }
+}
