@@ -17,6 +17,7 @@ public sealed class NotificationsTests
         game.Now += TimeSpan.FromHours(5);
         var log = new LogMemory(game.Runtime.Log);
         game.Runtime.Pause(false);
+        game.Frame();
         Assert.Single(log.Entries, entry => entry.Text == "An attempt to reschedule local notifications");
         Assert.Equal(
             [("Day1", game.Now.AddDays(1)), ("Day3", game.Now.AddDays(3)), ("Day7", game.Now.AddDays(7))],

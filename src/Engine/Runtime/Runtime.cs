@@ -115,7 +115,8 @@ public sealed class Runtime : IDisposable
     {
         Schedule.TellAll(paused ? static c => c.OnPaused(true) : static c => c.OnPaused(false));
         if (paused) Preferences.Save();
-        else Notifications.Return();
+        // In the next frame, which outlives what fails there.
+        else Context.Post(Notifications.Return);
     }
 
     public void ChangeFocus(bool focused) => Schedule.TellAll(focused ? static c => c.OnFocusChanged(true) : static c => c.OnFocusChanged(false));
