@@ -65,7 +65,7 @@ public sealed class Painter : IDisposable
 
     internal void Begin(SKCanvas canvas)
     {
-        m_canvas = canvas;
+        (m_canvas, m_camera) = (canvas, null);
         m_canvasStates = canvas.SaveCount;
         var size = canvas.DeviceClipBounds;
         m_window = new(Vector2.Zero, new(size.Width, size.Height));

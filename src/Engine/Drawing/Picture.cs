@@ -75,7 +75,7 @@ public sealed class Picture
 
     PictureRegion Make(int step, PictureStore store)
     {
-        var standIn = m_regions.FirstOrDefault(item => item.Value.IsReady).Value;
+        var standIn = Nearest(step);
         var isOnItsWay = m_regions.TryGetValue(step, out var made) && made.IsAlive;
         if (isOnItsWay && standIn.IsReady) return standIn;
         var height = MathF.Ceiling(SmallestHeight * MathF.Pow(ClassStep, step));
@@ -83,6 +83,18 @@ public sealed class Picture
         made = store.Add(size, canvas => Draw(canvas, size), canWait: standIn.IsReady);
         m_regions[step] = made;
         return made.IsReady ? made : standIn;
+    }
+
+    /// <summary>The pixels of the most similar size, or none.</summary>
+    PictureRegion Nearest(int step)
+    {
+        var (nearest, distance) = (default(PictureRegion), int.MaxValue);
+        foreach (var (other, region) in m_regions)
+        {
+            if (region.IsReady && Math.Abs(other - step) < distance) (nearest, distance) = (region, Math.Abs(other - step));
+        }
+
+        return nearest;
     }
 
     /// <summary>Draws it into a rectangle of the canvas; for what isn't drawn each frame.</summary>

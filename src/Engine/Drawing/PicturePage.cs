@@ -44,9 +44,7 @@ sealed class PicturePage(int width, int height) : IDisposable
     /// <summary>Draws the only picture of this page; any thread may.</summary>
     public void Fill(Action<SKCanvas> draw)
     {
-        using var canvas = new SKCanvas(m_bitmap);
-        draw(canvas);
-        canvas.Flush();
+        using (var canvas = new SKCanvas(m_bitmap)) draw(canvas);
         // An image of pixels that never change again needs no copy of them.
         m_bitmap.SetImmutable();
         m_isReady = true;
