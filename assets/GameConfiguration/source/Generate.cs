@@ -378,7 +378,8 @@ void WriteSettings()
     void Bring(string file, string listName, string key, IEnumerable<JsonObject> made)
     {
         var path = Path.Combine(source, "../../Settings", file + ".json");
-        var root = File.Exists(path) ? JsonNode.Parse(File.ReadAllText(path))!.AsObject() : [];
+        var text = File.Exists(path) ? File.ReadAllText(path) : "{}";
+        var root = JsonNode.Parse(text)!.AsObject();
         var old = root[listName]?.AsArray().Select(entry => entry!.AsObject()).ToList() ?? [];
         root[listName] = new JsonArray([.. made.Select((entry, i) =>
         {
@@ -387,6 +388,8 @@ void WriteSettings()
             foreach (var (name, value) in entry) kept[name] = value?.DeepClone();
             return kept.DeepClone();
         })]);
+        // Whoever works on these files by hand may lay them out as they like.
+        if (JsonNode.DeepEquals(JsonNode.Parse(text), JsonNode.Parse(root.ToJsonString()))) return;
         Write($"assets/Settings/{file}.json", Pretty(root, "") + "\n");
     }
 

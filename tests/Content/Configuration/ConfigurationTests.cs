@@ -21,10 +21,11 @@ public sealed class ConfigurationTests
     public void Broken_rules_are_reported()
     {
         Reports("general", data => data.General!.suddenDeathTimer.secondsValue = 300);
+        Reports("worlds LevelOne", data => data.GetGlubs("Splitter")!.aiSkill = 1200);
         Reports("matchMaking", data => data.MatchMaking!.reproductionRateDecreaseStep = 1);
         Reports("glubs Blob", data => data.GetGlubs("Blob")!.rarity = "Common ");
         Reports("glubs Blob", data => data.GetGlubs("Blob")!.maxLevel = 8);
-        Reports("glubsLevels Origin3", data => data.GetGlubs("Origin")!.masteryLevels[3] = 400);
+        Reports("worlds", data => data.GetGlubs("Origin")!.masteryLevels[3] = 400);
         Reports("glubsLevels Turtle3", data => data.GetGlubsLevels("Turtle3")!.upgradeIds = ["DecreaseSpellCostFog"]);
         Reports("glubsSpells Virus1", data => data.GetGlubsSpells("Virus1")!.manaCost = 11);
         Reports("artefacts Absolute", data => data.GetArtefacts("Lightning")!.tribe = "Misfit");
@@ -62,7 +63,7 @@ public sealed class ConfigurationTests
         var problems = new List<string>();
         ConfigurationRules[] rules =
         [
-            new ReferenceRules(data, problems, texts), new MatchRules(data, problems), new RaceRules(data, problems, [.. worlds.Select(world => (int)world!["trophiesToComplete"]!)]),
+            new ReferenceRules(data, problems, texts), new MatchRules(data, problems), new RaceRules(data, problems), new WorldRules(data, problems, worlds),
             new ArtefactRules(data, problems), new ChestRules(data, problems), new SeasonRules(data, problems), new OfferRules(data, problems),
         ];
         foreach (var rule in rules) rule.CheckAll();

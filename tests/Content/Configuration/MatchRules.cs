@@ -48,10 +48,6 @@ sealed class MatchRules(ConfigData data, List<string> problems) : ConfigurationR
             var low = matching.mmrRangeWinrateLowerSlope * victories - matching.mmrRangeLowerIntercept;
             var high = matching.mmrRangeWinrateHigherSlope * victories + matching.mmrRangeHigherIntercept;
             Check(low < high, place, $"after {victories} victories opponents are looked for from {low} to {high}: raise the second");
-            if (victories > 0) continue;
-
-            var weakest = Data.glubs.Min(race => race.aiSkill + race.aiUpgradeRatingBase);
-            Check(weakest <= matching.startingPlayerSkill + high, place, $"the weakest opponent is rated {weakest}, too strong for a beginner: lower the opponent skill in Races.md");
         }
     }
 }

@@ -4,7 +4,7 @@ using KModules.GameConfiguration.ConfigLoader;
 namespace Tumbloo.Tests;
 
 /// <summary>Every race must be playable at its first level and worth every later one.</summary>
-sealed class RaceRules(ConfigData data, List<string> problems, IReadOnlyList<int> worldTrophies) : ConfigurationRules(data, problems, "Races.md")
+sealed class RaceRules(ConfigData data, List<string> problems) : ConfigurationRules(data, problems, "Races.md")
 {
     /// <summary>What an upgrade that makes a spell cheaper saves, says its text.</summary>
     const int SavedMana = 2;
@@ -79,16 +79,12 @@ sealed class RaceRules(ConfigData data, List<string> problems, IReadOnlyList<int
         Check(first.Contains(nameof(UpgradeID.UnlockSpellOffspring)) || race.spellCastedOnMaxHp == nameof(SpellID.Offspring), $"glubs {race.id}", "it can't multiply at its first level: give it Offspring");
     }
 
-    /// <summary>What the tutorial and the first worlds expect of the only race a new player has.</summary>
+    /// <summary>What the tutorial expects of the only race a new player has.</summary>
     void CheckBeginning()
     {
         Check(Data.GetGlubsLevels("Origin1")!.upgradeIds is var first && first.Contains(nameof(UpgradeID.UnlockSpellOffspring)) && first.Contains(nameof(UpgradeID.UnlockSpellGrow)),
             "glubsLevels Origin1", "the first battles wait for Offspring and Grow");
         Check(Data.GetGlubsLevels("Origin2")!.upgradeIds.Contains(nameof(UpgradeID.UnlockSpellImpulse)), "glubsLevels Origin2", "the tutorial shows Impulse");
         foreach (var id in new[] { "Origin2", "Origin3" }) Check(Data.GetGlubsLevels(id)!.shardsRequired == 0, $"glubsLevels {id}", "a new player has no shards");
-
-        var trophies = Data.GetGlubs("Origin")!.masteryLevels[Data.GetGlubsLevels("Origin3")!.maxMasteryLevel - 1];
-        Check(worldTrophies.Take(4).Sum() <= trophies, "glubsLevels Origin3", $"Origin stops at {trophies} trophies, too few for the first four worlds of Worlds.md");
-        Check(worldTrophies.Sum() <= Data.glubs.Sum(race => race.masteryLevels[^1]), "glubs", "all races together can't win enough trophies for the last world of Worlds.md");
     }
 }
