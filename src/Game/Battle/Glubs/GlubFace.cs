@@ -19,6 +19,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
 
     readonly Eye[] m_eyes = [new(parts, "Left"), new(parts, "Right")];
     readonly Sprite? m_shadow = parts.GetValueOrDefault("shadow");
+    readonly Sprite? m_rim = parts.GetValueOrDefault("rim");
     readonly Sprite? m_leaves = parts.GetValueOrDefault("leaves");
     readonly Sprite?[] m_mouths =
     [
@@ -160,6 +161,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
         upright.LocalRotation = Lean - m_turn;
         foreach (var eye in m_eyes) eye.Show(m_gaze * LongestGaze, closed: m_blinkLeft > 0, wide: m_braced, Sleepy);
         if (m_leaves != null) m_leaves.LocalRotation = m_stretchSpeed * -3;
+        if (m_rim != null) m_rim.Visible = m_braced;
         // The shadow belongs to the ground.
         if (m_shadow != null) m_shadow.Visible = m_touches > 0;
     }

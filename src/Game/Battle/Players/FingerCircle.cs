@@ -103,7 +103,7 @@ public sealed class FingerCircle : Component
         {
             var shade = painter.Shade;
             m_line.ColorF = new(shade.R, shade.G, shade.B, shade.A);
-            m_veil.ColorF = new(shade.R, shade.G, shade.B, shade.A * 0.14f);
+            m_veil.ColorF = new(shade.R, shade.G, shade.B, shade.A * 0.07f);
             var canvas = painter.Canvas;
             canvas.DrawCircle(0, 0, 1, m_veil);
             canvas.RotateRadians((float)(Runtime.Current.Clock.UnscaledTime * 0.35 % MathF.Tau));
