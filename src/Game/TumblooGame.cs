@@ -12,6 +12,7 @@ public static class TumblooGame
         ButtonSounds.Connect(game);
         PhysicsLayers.Arrange(game.Physics.Layers);
         GlubTemplates.AddTo(game.Resources);
+        WorldTemplates.AddTo(game.Resources);
         BattleEffects.AddTo(game.Resources);
         PopupTemplates.AddTo(game.Resources);
         WidgetTemplates.AddTo(game.Resources);

@@ -6,7 +6,7 @@ namespace Tumbloo.Tests.Rules;
 
 public sealed class LocalSettingsTests : IDisposable
 {
-    static readonly KeyInfo s_capacity = new(Type.Int, "piggy.0.capacity");
+    static readonly KeyInfo s_capacity = new(Type.Int, "test.0.capacity");
 
     readonly TestGame m_game = new();
 
@@ -27,14 +27,14 @@ public sealed class LocalSettingsTests : IDisposable
     {
         LocalSettings.Add(s_capacity, 5);
         LocalSettings.Add(s_capacity, 6);
-        LocalSettings.Add(new(Type.Float, "spell.Jump.aoeModifier"), 2);
-        LocalSettings.Add(new(Type.Int, "piggy.0.capacity.more"), 1);
-        LocalSettings.Update(new(Type.Int, "piggy.numTiers"), 1, LocalSettings.UpdateMode.OnlyUpdate);
+        LocalSettings.Add(new(Type.Float, "test.aoeModifier"), 2);
+        LocalSettings.Add(new(Type.Int, "test.0.capacity.more"), 1);
+        LocalSettings.Update(new(Type.Int, "test.numTiers"), 1, LocalSettings.UpdateMode.OnlyUpdate);
         Assert.Equal(
             [
-                "An attempt to add value in settings with an existing key: piggy.0.capacity",
-                "An expected and a real types of a setting value are different: spell.Jump.aoeModifier",
-                "An attempt to update value that is not presented in the settings: piggy.numTiers",
+                "An attempt to add value in settings with an existing key: test.0.capacity",
+                "An expected and a real types of a setting value are different: test.aoeModifier",
+                "An attempt to update value that is not presented in the settings: test.numTiers",
             ],
             m_game.TakeErrors().Select(entry => entry.Text));
         Assert.Equal(5, LocalSettings.GetInt(s_capacity));
@@ -43,10 +43,10 @@ public sealed class LocalSettingsTests : IDisposable
     [Fact]
     public void Nodes_name_their_children_in_order_and_flatten()
     {
-        LocalSettings.Add(new(Type.String, "spell.Tower.titleStrId"), "b");
-        LocalSettings.Add(new(Type.String, "spell.Attract.titleStrId"), "a");
-        Assert.Equal(["Tower", "Attract"], LocalSettings.GetEntry(new(Type.Entry, "spell"))!.Names);
-        Assert.EndsWith("spell.Tower.titleStrId\tb\nspell.Attract.titleStrId\ta\n", LocalSettings.instance.ToString());
+        LocalSettings.Add(new(Type.String, "test.Tower.titleStrId"), "b");
+        LocalSettings.Add(new(Type.String, "test.Attract.titleStrId"), "a");
+        Assert.Equal(["Tower", "Attract"], LocalSettings.GetEntry(new(Type.Entry, "test"))!.Names);
+        Assert.EndsWith("test.Tower.titleStrId\tb\ntest.Attract.titleStrId\ta\n", LocalSettings.instance.ToString());
         Assert.Equal(new Color(0, 0, 0), LocalSettings.GetColor(new(Type.Color, "ui.none")));
     }
 }

@@ -12,6 +12,10 @@ public sealed class MetagameInfo : Component
 
     public CurrencyManager CurrencyManager { get; } = new();
 
+    public WorldsDataProxy WorldsData { get; } = new();
+
+    public GlubsDataProxy GlubsData { get; } = new(new NewPlayerProgress());
+
     /// <summary>Counted from 0; as many as there are stages when the tutorial is finished.</summary>
     public int CurrentTutorialStage
     {
@@ -19,8 +23,13 @@ public sealed class MetagameInfo : Component
         set => Game.Preferences.WriteInt(PreferenceKeys.CurrentTutorialStageNumber, Math.Max(0, value));
     }
 
-    // A store without this counts as a new player's, and is emptied at the next start.
-    protected override void Created() => Game.Preferences.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.CurrentPreferencesVersion);
+    protected override void Created()
+    {
+        WorldsData.Init();
+        GlubsData.Init();
+        // A store without this counts as a new player's, and is emptied at the next start.
+        Game.Preferences.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.CurrentPreferencesVersion);
+    }
 
     public bool TutorialStagesFinished => CurrentTutorialStage >= GlubAssetsDatabase.Instance.NumTutorialStages;
 

@@ -17,7 +17,9 @@ public static class GlubLook
         var squash = new SceneObject("squash") { LocalPosition = new(0, -0.5f) };
         var upright = new SceneObject("upright") { Children = { squash } };
         var visual = new GlubVisual();
-        foreach (var part in Runtime.Current.Resources.Get($"{Folder}/{race}/parts.json", ReadParts) ?? [])
+        // Whoever isn't drawn yet looks like the first race.
+        var drawn = Runtime.Current.Resources.Exists(PartsOf(race)) ? race : GlubRaceID.Origin;
+        foreach (var part in Runtime.Current.Resources.Get(PartsOf(drawn), ReadParts) ?? [])
         {
             var sprite = new Sprite(part.name)
             {
@@ -46,6 +48,8 @@ public static class GlubLook
 
         return (upright, new GlubFace(upright, squash, sprites), visual);
     }
+
+    static string PartsOf(GlubRaceID race) => $"{Folder}/{race}/parts.json";
 
     // Artists write the colours by name.
     static GlubPart[] ReadParts(string file) => new Json(new JsonStringEnumConverter()).Read<GlubPart[]>(File.ReadAllText(file)) ?? [];

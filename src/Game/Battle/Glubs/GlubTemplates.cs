@@ -5,7 +5,13 @@ namespace Tumbloo;
 /// <summary>Builds creatures, one template for each race.</summary>
 public static class GlubTemplates
 {
-    public static void AddTo(Resources resources) => resources.AddTemplate(PathOf(GlubRaceID.Origin), () => Creature(GlubRaceID.Origin));
+    public static void AddTo(Resources resources)
+    {
+        foreach (var race in Enum.GetValues<GlubRaceID>())
+        {
+            if (race != GlubRaceID.Undefined) resources.AddTemplate(PathOf(race), () => Creature(race));
+        }
+    }
 
     public static string PathOf(GlubRaceID race) => $"Glubs/{race}";
 

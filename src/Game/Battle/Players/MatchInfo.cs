@@ -15,4 +15,19 @@ public sealed class MatchInfo
         /// <summary>Extra gravity on this participant's creatures, as a part of the world's.</summary>
         public float gravityModifier;
     }
+    /// <summary>One artefact of a participant, with what it does at its level.</summary>
+    public sealed class GameplayArtefactData
+    {
+        public int slotId;
+        public string artefactId = "";
+        public int level;
+        public bool isActive;
+        public string effectId = "";
+        public float customParam1;
+        public float customParam2;
+        public int numberOfUses;
+        public float initialCooldownSeconds;
+        public float repeatedCooldownSeconds;
+        public int powerIncrease;
+    }
 }

@@ -9,5 +9,22 @@ public sealed class GlubAssetsDatabase
 
     public TutorialDatabase tutorialDatabase { get; } = new();
 
+    public CurrencyDatabase CurrencyDB { get; } = SettingsFile.Read<CurrencyDatabase>("Settings/CurrencyDatabase");
+
     public int NumTutorialStages => tutorialDatabase.tutorials.Length;
+
+    /// <summary>Any battlefield of a world. The first world always shows its last one, which beginners know from the tutorial.</summary>
+    public Func<SceneObject>? CreateRandomArena(int worldIndex)
+    {
+        var count = MetagameInfo.Instance.WorldsData.GetArenasCount(MetagameInfo.Instance.WorldsData.GetWorldIdByIndex(worldIndex));
+        return CreateArena(worldIndex, worldIndex == 0 ? count - 1 : Runtime.Current.Random.Range(0, count));
+    }
+
+    /// <summary>The template of a battlefield; of the first one if there is none with this number.</summary>
+    public Func<SceneObject>? CreateArena(int worldIndex, int arenaIndex)
+    {
+        var worlds = MetagameInfo.Instance.WorldsData;
+        var world = worlds.GetWorldIdByIndex(worldIndex);
+        return worlds.GetWorldArenaObject(world, arenaIndex >= 0 && arenaIndex < worlds.GetArenasCount(world) ? arenaIndex : 0);
+    }
 }

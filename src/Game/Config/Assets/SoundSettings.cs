@@ -13,12 +13,7 @@ public sealed class SoundSettings
     static SoundSettings? Current => Runtime.Current.Managers.Find<SoundSettings>();
 
     /// <summary>Makes the settings at this path the current ones.</summary>
-    public static void Load(string path)
-    {
-        var json = new Json(new JsonStringEnumConverter());
-        if (Runtime.Current.Resources.Get(path + ".json", file => json.Read<SoundSettings>(File.ReadAllText(file))!) is { } settings)
-            Runtime.Current.Managers.Set(settings);
-    }
+    public static void Load(string path) => Runtime.Current.Managers.Set(SettingsFile.Read<SoundSettings>(path));
 
     public static float GetMusicMasterVolume() => Current?.m_musicMasterVolume ?? 1;
 

@@ -9,6 +9,7 @@ public sealed class LocalSettings
 {
     readonly Dictionary<string, object?> m_cache = [];
     Entry m_data = new();
+    ArtefactGameplaySettings m_artefactGameplaySettings = new();
 
     public enum UpdateMode { OnlyUpdate = 0, AddIfAbsent = 1 }
 
@@ -26,12 +27,24 @@ public sealed class LocalSettings
         }
     }
 
+    public static ArtefactGameplaySettings artefactGameplaySettings => instance.m_artefactGameplaySettings;
+
     public void Load()
     {
         m_data = new Entry();
+        UISettings.Load("Settings/UISettings");
+        DebugSettings.Load("Settings/DebugSettings");
         TransitionSettings.Load("Settings/TransitionSettings");
+        SpellsDatabase.Load("Settings/Spells/SpellsDatabase");
+        UpgradesDatabase.Load("Settings/Upgrades/UpgradesDatabase");
+        GlubsDatabase.Load("Settings/Glubs/GlubsDatabase");
+        WorldsDatabase.Load("Settings/Worlds/WorldsDatabase");
+        PiggyBankDatabase.Load("Settings/PiggyDatabase");
+        RewardMasterySettings.Load("Settings/RewardsMasterySettigs");
+        EngagementChestsSettings.Load("Settings/EngagementChestsSettings");
         CommonPopups.Load("Settings/CommonPopups");
         SoundSettings.Load("Settings/SoundSettings");
+        m_artefactGameplaySettings = SettingsFile.Read<ArtefactGameplaySettings>("Settings/ArtefactGameplaySettings");
     }
 
     /// <summary>Refuses a value of the wrong kind, and a second one for the same key.</summary>

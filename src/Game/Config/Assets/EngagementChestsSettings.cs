@@ -1,0 +1,34 @@
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>The chests that battle points buy: first those for beginners, once each, then the others again and again.</summary>
+public sealed class EngagementChestsSettings
+{
+    public List<EngagementChestData> tutorialChests = [];
+    public List<EngagementChestData> engagementChests = [];
+
+    static EngagementChestsSettings Current => Runtime.Current.Managers.Get<EngagementChestsSettings>();
+
+    public static void Load(string path)
+    {
+        var settings = Runtime.Current.Managers.Set(SettingsFile.Read<EngagementChestsSettings>(path));
+        for (var i = 0; i < settings.tutorialChests.Count; i++) (settings.tutorialChests[i].IsTutorial, settings.tutorialChests[i].Index) = (true, i);
+        for (var i = 0; i < settings.engagementChests.Count; i++) settings.engagementChests[i].Index = i;
+    }
+
+    public static int GetTutorialChestAmount() => Current.tutorialChests.Count;
+
+    public static int GetEngagementChestAmount() => Current.engagementChests.Count;
+
+    public static EngagementChestData GetTutorialChestByIdx(int idx) => At(Current.tutorialChests, idx, "tutorialChests");
+
+    public static EngagementChestData GetEngagementChestByIdx(int idx) => At(Current.engagementChests, idx, "engagement");
+
+    static EngagementChestData At(List<EngagementChestData> chests, int idx, string kind)
+    {
+        if (idx >= 0 && idx < chests.Count) return chests[idx];
+        Runtime.Current.Log.Error($"Wrong index for {kind} chest! returning first element as fallback idx: {idx}");
+        return chests[0];
+    }
+}

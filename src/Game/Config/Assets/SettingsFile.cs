@@ -1,0 +1,43 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>Reads the designers' files, in which colours are written as "#rrggbb", curves as their points and everything else by name.</summary>
+public static class SettingsFile
+{
+    public static Json Format { get; } = new(new JsonStringEnumConverter(), new ColorText(), new CurvePoints());
+
+    /// <summary>A missing or unreadable file is reported and gives what an empty one would.</summary>
+    public static T Read<T>(string path) where T : class, new() =>
+        Runtime.Current.Resources.Get(path + ".json", file => Format.Read<T>(File.ReadAllText(file)) ?? new()) ?? new();
+
+    sealed class ColorText : JsonConverter<Color>
+    {
+        public override Color Read(ref Utf8JsonReader reader, System.Type typeToConvert, JsonSerializerOptions options) =>
+            Color.TryParse(reader.GetString() ?? "", out var color) ? color : throw new JsonException("A colour is written as #rrggbb.");
+
+        public override void Write(Utf8JsonWriter writer, Color value, JsonSerializerOptions options) =>
+            writer.WriteStringValue($"#{Byte(value.R)}{Byte(value.G)}{Byte(value.B)}{(value.A < 1 ? Byte(value.A) : "")}");
+
+        static string Byte(float part) => $"{(int)MathF.Round(part * 255):x2}";
+    }
+
+    sealed class CurvePoints : JsonConverter<Curve>
+    {
+        public override Curve Read(ref Utf8JsonReader reader, System.Type typeToConvert, JsonSerializerOptions options) =>
+            new([.. JsonSerializer.Deserialize<List<Point>>(ref reader, options)!.Select(point => new CurveKey(point.time, point.value, point.slopeIn, point.slopeOut))]);
+
+        public override void Write(Utf8JsonWriter writer, Curve value, JsonSerializerOptions options) =>
+            JsonSerializer.Serialize(writer, value.Keys.Select(key => new Point { time = key.Time, value = key.Value, slopeIn = key.SlopeIn, slopeOut = key.SlopeOut }), options);
+    }
+
+    sealed class Point
+    {
+        public float time;
+        public float value;
+        public float slopeIn;
+        public float slopeOut;
+    }
+}
