@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Engine;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Tumbloo.Desktop;
@@ -18,11 +19,14 @@ public static class DesktopGame
 
         using var library = new SdlLibrary();
         using var window = new GameWindow("Tumbloo", log, options.Unpaced);
+        ShowSky(window);
         using var runtime = new Runtime(new() { DataFolder = options.DataFolder, Log = log });
         using var sound = new SoundDevice(runtime.Sound, log);
         var events = new WindowEvents(window, runtime);
         WindowIcon.Show(window, runtime.Resources);
         start(runtime);
+        // Brings the first scene, which comes at a frame's end: drawn, this one would be black.
+        runtime.Frame(0);
 
         var pacer = new FramePacer(options.Unpaced ? 0 : window.ShortestFrame);
         var lastScene = "";
@@ -48,6 +52,18 @@ public static class DesktopGame
             lastScene = runtime.Scenes.Active.Name;
             log.Write($"Scene \"{lastScene}\" is shown.");
         }
+    }
+
+    /// <summary>The sky that the game begins with, while everything else is still to be loaded.</summary>
+    static void ShowSky(GameWindow window)
+    {
+        var canvas = window.BeginPicture();
+        using var sky = SKShader.CreateLinearGradient(new(0, 0), new(0, window.Size.Y), [Of(Palette.SkyTop), Of(Palette.SkyBottom)], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = sky };
+        canvas.DrawPaint(paint);
+        window.ShowPicture();
+
+        static SKColor Of(Color color) => (SKColor)new SKColorF(color.R, color.G, color.B);
     }
 
     static void AskToQuit(PosixSignalContext context)

@@ -9,14 +9,16 @@ namespace Tumbloo.Desktop;
 /// <summary>The window and the picture in it, drawn by the graphics card where there is one.</summary>
 sealed unsafe class GameWindow : IDisposable
 {
-    const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+    // Hidden until there is something to show in it.
+    const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
     readonly SDL_Window* m_window;
     readonly IWindowPicture m_picture;
 
     public GameWindow(string title, Log log, bool unpaced)
     {
-        m_window = SDL_CreateWindow(title, 1280, 720, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        var (width, height) = SizeOnScreen();
+        m_window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (m_window != null)
         {
             m_picture = GpuPicture.TryCreate(m_window, waitForDisplay: !unpaced)!;
@@ -26,13 +28,14 @@ sealed unsafe class GameWindow : IDisposable
         if (m_picture == null)
         {
             log.Warn($"No graphics card to draw with ({SDL_GetError()}): the processor draws, which is slower.");
-            m_window = SDL_CreateWindow(title, 1280, 720, Flags);
+            m_window = SDL_CreateWindow(title, width, height, Flags);
             if (m_window == null) throw new NoDisplayException(SDL_GetError() ?? "no window");
             m_picture = new MemoryPicture(m_window);
         }
 
         SDL_SetWindowMinimumSize(m_window, 640, 360);
         SDL_StartTextInput(m_window);
+        SDL_ShowWindow(m_window);
     }
 
     /// <summary>In pixels, which are finer than the system's units on some displays.</summary>
@@ -78,6 +81,17 @@ sealed unsafe class GameWindow : IDisposable
     {
         m_picture.Dispose();
         SDL_DestroyWindow(m_window);
+    }
+
+    /// <summary>Most of the screen, as wide as films are; on small screens as much of it as there is.</summary>
+    static (int Width, int Height) SizeOnScreen()
+    {
+        const int smallest = 1280;
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)) return (smallest, smallest * 9 / 16);
+        var widest = Math.Min(room.w, room.h * 16 / 9);
+        var width = Math.Min(widest, Math.Max(smallest, widest * 4 / 5));
+        return (width, width * 9 / 16);
     }
 
     bool Has(SDL_WindowFlags flag) => (SDL_GetWindowFlags(m_window) & flag) != 0;

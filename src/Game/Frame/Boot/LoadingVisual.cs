@@ -24,7 +24,7 @@ static class LoadingVisual
         return new Canvas
         {
             Name = "LoadingScreen",
-            Plate = new() { Top = Color.Parse("#2b8fe6"), Bottom = Color.Parse("#8fdcf7"), Corner = 0 },
+            Plate = new() { Top = Palette.SkyTop, Bottom = Palette.SkyBottom, Corner = 0 },
             Children = { logo, glub, marks },
             Components = { transition },
         };
