@@ -83,8 +83,11 @@ public sealed class PopupTests : IDisposable
         Ask();
         Assert.True(upper.Exists);
         WaitingOverlay.Instance.Hide();
+        // The lower one steps back meanwhile.
+        Assert.Equal((0, 1), (lower.Area.Shade.A, upper.Area.Shade.A));
         Ask();
         Assert.True(lower.Exists && !upper.Exists);
+        Assert.Equal(1, lower.Area.Shade.A);
         Ask();
         Assert.False(lower.Exists);
 

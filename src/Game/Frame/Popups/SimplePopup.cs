@@ -5,6 +5,8 @@ namespace Tumbloo;
 /// <summary>The base of every popup: shows itself, closes once, runs what others hung on its end, and is gone. Overrides call their base.</summary>
 public class SimplePopup : Component
 {
+    const float StepBackSeconds = 0.14f;
+
     Action? m_onCloseFinishedOverride;
     Action? m_externalCloseOrClickAction;
     bool m_backgroundButtonActive;
@@ -32,12 +34,15 @@ public class SimplePopup : Component
     /// <summary>All that fades and takes input.</summary>
     public Control? PopupGroup { get; set; }
 
+    OpenPopups Others => Game.Managers.Get<OpenPopups>();
+
     /// <summary>Asks it to close; whoever asks again is ignored.</summary>
     public virtual void CloseOrOkClicked()
     {
         if (m_startedClosing) return;
         SetInput(false);
         m_startedClosing = true;
+        Others.Remove(this);
         if (InstantClose || Animation == null) OnCloseFinished();
         else AnimateClose();
     }
@@ -102,8 +107,16 @@ public class SimplePopup : Component
         BackgroundButton.Clicked += () => CloseOrOkClicked();
     }
 
+    protected override void OnEnabled()
+    {
+        if (!m_startedClosing) Others.Add(this);
+    }
+
+    protected override void OnDisabled() => Others.Remove(this);
+
     protected override void Frame(float seconds)
     {
+        StepBackOrReturn();
         if (m_backgroundButtonActive || !CloseOnBackground || !Game.Input.WentDown()) return;
         if (IsOnTop() && !Area.ContainsWindowPlace(Game.Input.Pointer)) CloseOrOkClicked();
     }
@@ -114,13 +127,15 @@ public class SimplePopup : Component
         if (!Area.TakesInput) return false;
         // As while the waiting overlay lies over everything.
         if (Game.Interface.At(Game.Input.Pointer)?.Canvas is { } touched && touched.Order > Area.Canvas?.Order) return false;
-        var canvases = Game.Interface.Canvases;
-        for (var i = canvases.Count - 1; i >= 0; i--)
-        {
-            if (canvases[i].All<SimplePopup>(alsoInactive: false).LastOrDefault() is { } topmost) return topmost == this;
-        }
+        return Others.Top == this;
+    }
 
-        return true;
+    /// <summary>The panel fades while another popup lies over it.</summary>
+    void StepBackOrReturn()
+    {
+        var step = Game.Clock.UnscaledFrameSeconds / StepBackSeconds;
+        var covered = !m_startedClosing && Others.Top != this;
+        Area.Shade = Area.Shade.WithAlpha(Math.Clamp(Area.Shade.A + (covered ? -step : step), 0, 1));
     }
 
     void SetInput(bool takesInput)

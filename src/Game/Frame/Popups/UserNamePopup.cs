@@ -15,6 +15,7 @@ public sealed class UserNamePopup : SimplePopup
     bool m_moving;
     string m_playerInputString = "";
     bool m_wrongNameLength;
+    Routine? m_shaking;
 
     public enum STATE { IDLE, ON_TOP }
 
@@ -55,7 +56,8 @@ public sealed class UserNamePopup : SimplePopup
 
     public override void CloseOrOkClicked()
     {
-        if (!m_wrongNameLength) base.CloseOrOkClicked();
+        if (m_wrongNameLength) Refuse();
+        else base.CloseOrOkClicked();
     }
 
     public void MovePopup(bool moveUp)
@@ -94,6 +96,15 @@ public sealed class UserNamePopup : SimplePopup
         if (m_movTimer < MovTime) return;
         m_moving = false;
         m_state = m_state == STATE.IDLE ? STATE.ON_TOP : STATE.IDLE;
+    }
+
+    /// <summary>Shakes the name that is too short, and lets the player go on typing.</summary>
+    void Refuse()
+    {
+        PopupMotion.Sound("Error");
+        Game.Interface.Focus = InputField;
+        m_shaking?.Stop();
+        m_shaking = Tween.Run(this, 0.4, Ease.Linear, part => InputField.Offset = new(MathF.Sin(part * MathF.Tau * 3) * 18 * (1 - part), 0));
     }
 
     void SetOkButtonAlpha(float alpha)
