@@ -40,6 +40,7 @@ public sealed class UserNamePopup : SimplePopup
         var length = m_playerInputString.Length;
         if (length > 0 && (!m_supportedCharacters.Contains(m_playerInputString[^1]) || length > MaxNameLength))
         {
+            Refuse();
             // The change brings us here again.
             InputField.Text = m_playerInputString[..^1];
             return;
@@ -98,12 +99,13 @@ public sealed class UserNamePopup : SimplePopup
         m_state = m_state == STATE.IDLE ? STATE.ON_TOP : STATE.IDLE;
     }
 
-    /// <summary>Shakes the name that is too short, and lets the player go on typing.</summary>
+    /// <summary>Shakes the name, and lets the player go on typing.</summary>
     void Refuse()
     {
+        // A long text that is pasted loses its end sign by sign.
+        if (m_shaking is { IsDone: false }) return;
         PopupMotion.Sound("Error");
         Game.Interface.Focus = InputField;
-        m_shaking?.Stop();
         m_shaking = Tween.Run(this, 0.4, Ease.Linear, part => InputField.Offset = new(MathF.Sin(part * MathF.Tau * 3) * 18 * (1 - part), 0));
     }
 

@@ -37,7 +37,7 @@ public static class WidgetTemplates
     {
         var caption = new Label { Look = Looks.NoteOnCard, LongestLine = 420 };
         var arrows = new[] { Arrow(Places.Left), Arrow(Places.Right), Arrow(Places.Top), Arrow(Places.Bottom) };
-        var bubble = new Row { Plate = Plate.Flat(Palette.Cream, 28), Padding = new(34, 22), Children = { caption } };
+        var bubble = new Row { Plate = Plate.Flat(Palette.Cream, 20), Padding = new(34, 22), Children = { caption } };
         var tooltip = new Control { FitsWidth = true, FitsHeight = true, Children = { bubble }, Components = { new Tooltip { TargetDirection = direction, ArrowContainers = arrows, Caption = caption } } };
         foreach (var arrow in arrows) tooltip.Children.Add(arrow);
         return tooltip;
@@ -121,7 +121,8 @@ public static class WidgetTemplates
     {
         Anchors = side,
         Floats = true,
-        Size = new(34),
+        // No wider than the straight part of a bubble with one line.
+        Size = new(27),
         LocalRotation = 45,
         Plate = Plate.Flat(Palette.Cream, 6),
         Solid = false,
