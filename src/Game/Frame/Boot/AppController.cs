@@ -30,10 +30,10 @@ public sealed class AppController : Component
         if (Instance == this) MetagameInfo.Instance.Object.Parent = Object;
     }
 
-    /// <summary>Brings up to date what goes on while nobody plays, before the game is perhaps ended from outside.</summary>
+    /// <summary>Brings up to date what goes on while nobody plays: before the game is perhaps ended from outside, and after a sleep.</summary>
     protected override void OnPaused(bool paused)
     {
-        if (!paused || Instance != this) return;
+        if (Instance != this) return;
         EnergyManager.Instance.RecalcAfterOffline();
         ShopManager.Instance.UpdateFreeChestTimer();
         if (LeaderboardManager.Instance.IsLeaderboardActive) LeaderboardManager.Instance.RecalcAfterOffline();

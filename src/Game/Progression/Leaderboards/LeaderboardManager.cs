@@ -3,7 +3,7 @@ using Engine;
 namespace Tumbloo;
 
 /// <summary>The contests against other players.</summary>
-public sealed class LeaderboardManager : Singleton<LeaderboardManager>
+public sealed partial class LeaderboardManager : Singleton<LeaderboardManager>
 {
     /// <summary>Whether a contest runs that the player can take part in.</summary>
     public bool IsLeaderboardActive => false;

@@ -1,0 +1,8 @@
+namespace Tumbloo;
+
+/// <summary>A chest that the player owns and has not opened.</summary>
+public sealed class UnopenedGachaData
+{
+    public string? reason;
+    public string? type;
+}

@@ -1,0 +1,17 @@
+namespace Tumbloo;
+
+/// <summary>How far the player is on the pass, as part of the stored progress.</summary>
+public sealed class GlubPassStoredValues
+{
+    public List<int>? collectedFreeRewards;
+    public List<int>? collectedPaidRewards;
+    public int collectedRepeatedRewards;
+    public long currentSeasonEndsTimestamp;
+
+    /// <summary>The season's id.</summary>
+    public string? currentConfig;
+    public List<Reward>? uncollectedRewards;
+    public bool hasShownMainScreenOffer;
+    public bool hasPremium;
+    public int seasonMatches;
+}

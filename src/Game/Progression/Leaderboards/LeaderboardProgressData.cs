@@ -1,0 +1,19 @@
+using System.Text.Json.Serialization;
+
+namespace Tumbloo;
+
+/// <summary>The player's contest, as part of the stored progress.</summary>
+public sealed class LeaderboardProgressData
+{
+    public LeaderboardBotsGroup? bots = new();
+    [JsonConverter(typeof(ZonelessTimeJsonConverter))] public DateTime lastTokensRefillDate;
+    public string? lastPlayedLeaderboardId;
+    public string? lastStartedLeaderboardId;
+    public int leaderboardWinstreak;
+    public int leaderboardMatches;
+    public int allConvertedTokens;
+    [JsonConverter(typeof(ZonelessTimeJsonConverter))] public DateTime currentLeaderboardEndDate;
+
+    /// <summary>Results whose prizes wait for the player, the oldest first.</summary>
+    public List<LeaderboardManager.LeaderboardResultInfo> pendingRewards = [];
+}

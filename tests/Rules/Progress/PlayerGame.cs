@@ -1,0 +1,56 @@
+using Engine;
+using KEventManager;
+using KModules.GameConfiguration;
+
+namespace Tumbloo.Tests;
+
+/// <summary>
+/// A game with round numbers. Every race has levels 0 to 8, each for 100 coins and 10 shards; ranks take 10, 30 and 60
+/// points, and each level opens one more. The worlds take 50, 100, 150 trophies and so on.
+/// </summary>
+public sealed class PlayerGame : IDisposable
+{
+    readonly TestGame m_game = new();
+
+    /// <param name="stored">What earlier starts left behind.</param>
+    public PlayerGame(Action<Preferences>? stored = null)
+    {
+        stored?.Invoke(Preferences);
+        var races = Enum.GetNames<GlubRaceID>()[..^1];
+        Assert.True(Temp.Settings.Instance.OnConfigDataLoaded(ConfigReader.Read($$"""
+            {
+              "energy": [{ "maxEnergy": 10, "matchEnergyCost": 2, "energyReplenish": { "secondsValue": 600 }, "victoryReturn": true }],
+              "matchMaking": [{ "startingPlayerSkill": 900 }],
+              "glubs": [{{string.Join(',', races.Select(race => $$"""
+                { "id": "{{race}}", "startsUnlocked": {{(race == "Origin" ? "true" : "false")}}, "maxLevel": 9, "rarity": "Common", "spellCastedOnMaxHp": "Offspring", "masteryLevels": [10, 30, 60] }
+                """))}}],
+              "glubsLevels": [{{string.Join(',', from race in races from level in Enumerable.Range(1, 9) select $$"""
+                { "id": "{{race}}{{level}}", "upgradeCost": 100, "shardsRequired": 10, "maxMasteryLevel": {{level}}, "upgradeIds": [{{(level == 3 ? "\"UnlockPassiveSlot\"" : "")}}] }
+                """)}}],
+              "glubPassRewards": [{ "season": "S1" }],
+              "eventCountries": [{}], "leaderboard": [{}], "gachaPoolItems": [{}]
+            }
+            """)));
+        foreach (var (i, world) in WorldSettings.GetWorldsIds().Index())
+            LocalSettings.Update(WorldSettings.GetCompleteTrophiesKey(world), 50 * (i + 1), LocalSettings.UpdateMode.OnlyUpdate);
+    }
+
+    public static MetagameInfo Hub => MetagameInfo.Instance;
+
+    public static PlayerProgressManager Progress => Hub.PlayerProgress;
+
+    public static WorldsDataProxy Worlds => Hub.WorldsData;
+
+    public Preferences Preferences => m_game.Runtime.Preferences;
+
+    public TestGame Game => m_game;
+
+    public static List<T> Record<T>() where T : GameEvent
+    {
+        var heard = new List<T>();
+        EventManager.Instance.AddListener<T>(heard.Add);
+        return heard;
+    }
+
+    public void Dispose() => m_game.Dispose();
+}

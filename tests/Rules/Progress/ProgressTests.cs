@@ -1,0 +1,111 @@
+using Tumbloo.GameEvents;
+
+namespace Tumbloo.Tests;
+
+public sealed class ProgressTests : IDisposable
+{
+    readonly PlayerGame m_game = new();
+
+    static CurrencyManager Money => PlayerGame.Hub.CurrencyManager;
+
+    public void Dispose() => m_game.Dispose();
+
+    [Fact]
+    public void Trophies_open_worlds_and_bring_the_gifts_on_both_sides_of_a_border_once()
+    {
+        var (progress, worlds) = (PlayerGame.Progress, PlayerGame.Worlds);
+        foreach (var world in worlds.GetWorldsIds()) worlds.GetTrophyRoadMilestones(world).Clear();
+        worlds.GetTrophyRoadMilestones(WorldID.TutorialWorld).Add(new() { trophiesToUnlock = 50, currencyType = CurrencyType.Hard, amount = 3 });
+        worlds.GetTrophyRoadMilestones(WorldID.LevelOne).Add(new() { trophiesToUnlock = 0, currencyType = CurrencyType.Hard, amount = 10 });
+        worlds.GetTrophyRoadMilestones(WorldID.LevelOne).Add(new() { trophiesToUnlock = 5, currencyType = CurrencyType.Hard, amount = 200 });
+        while (!progress.IsGlubAtMaxLevel(GlubRaceID.Origin)) progress.UpgradeGlubLevel(GlubRaceID.Origin, "", false);
+        var (hard, opened) = (Money.GetStoredAmount(CurrencyType.Hard), PlayerGame.Record<WorldUnlocked>());
+
+        progress.OnMatchCompleted(new() { trophies = 45 }, won: true, isTutorial: false);
+        Assert.Equal(hard, Money.GetStoredAmount(CurrencyType.Hard));
+        progress.OnMatchCompleted(new() { trophies = 12 }, won: true, isTutorial: false);
+        Assert.Equal(hard + 213, Money.GetStoredAmount(CurrencyType.Hard));
+        Assert.Equal(WorldID.LevelOne, Assert.Single(opened).worldId);
+        Assert.Equal(2, progress.GetGamesToUnlock(WorldID.LevelOne));
+
+        progress.OnMatchCompleted(new() { trophies = -20 }, won: false, isTutorial: false);
+        progress.OnMatchCompleted(new() { trophies = 100 }, won: true, isTutorial: true);
+        Assert.Equal(hard + 213, Money.GetStoredAmount(CurrencyType.Hard));
+        Assert.Equal(60, MasteryManager.GetTotalMasteryPoints());
+        Assert.Equal((0, 1, 3, 2), (progress.GetWinstreak(), progress.GetLosestreak(), progress.GetTotalMatches(), progress.GetGlubTotalWonMatches(GlubRaceID.Origin)));
+    }
+
+    [Theory]
+    [InlineData(40, 40, true, false, 40, 40, 0.8f)]
+    [InlineData(50, 50, true, true, 50, 50, 1)]
+    public void A_world_shows_how_much_of_it_is_covered(int total, int reached, bool unlocked, bool completed, int shown, int local, float progress)
+    {
+        for (var i = 0; i < 8; i++) PlayerGame.Progress.UpgradeGlubLevel(GlubRaceID.Origin, "", false);
+        MasteryManager.AddGlubMasteryPoints(GlubRaceID.Origin, reached);
+        MasteryManager.AddGlubMasteryPoints(GlubRaceID.Origin, total - reached);
+        var info = WorldProgress.GetWorldInfo(WorldID.TutorialWorld);
+        Assert.Equal((unlocked, completed, shown, local, progress), (info.isUnlocked, info.wasCompleted, info.currentDisplayValue, info.currentLocalValue, info.currentProgress));
+    }
+
+    [Fact]
+    public void Levels_cost_shards_and_money_and_shards_too_many_become_money()
+    {
+        var (progress, unlocks, slots) = (PlayerGame.Progress, PlayerGame.Record<GlubUnlocked>(), PlayerGame.Record<SlotUnlocked>());
+        var coins = Money.GetStoredAmount(CurrencyType.Soft);
+        Assert.Equal(Reward.RewardAvailabilityStatus.SHARDS_FOR_MISSING_GLUB, ShardManager.CanGiveShardsToPlayer(GlubRaceID.Virus));
+        // Nine levels need 90 shards, the one that unlocks the race included.
+        ShardManager.AddGlubShards(GlubRaceID.Virus, 95, "test");
+        Assert.Equal((90, coins + 50), (ShardManager.GetGlubShards(GlubRaceID.Virus), Money.GetStoredAmount(CurrencyType.Soft)));
+        Assert.False(progress.CanUpgradeGlub(GlubRaceID.Virus));
+
+        progress.UnlockGlub(GlubRaceID.Virus, "test", true);
+        Assert.Equal((GlubRaceID.Virus, "test"), (Assert.Single(unlocks).glubRaceId, unlocks[0].reason));
+        Money.SetBalance(CurrencyType.Soft, 99);
+        Assert.False(progress.CanUpgradeGlub(GlubRaceID.Virus));
+        Money.SetBalance(CurrencyType.Soft, 100);
+        Assert.True(progress.CanUpgradeGlub(GlubRaceID.Virus));
+        // It holds ten too many for the eight levels that are left.
+        ShardManager.AddGlubShards(GlubRaceID.Virus, 1, "test");
+        Assert.Equal((80, 210), (ShardManager.GetGlubShards(GlubRaceID.Virus), Money.GetStoredAmount(CurrencyType.Soft)));
+
+        for (var i = 0; i < 20; i++) progress.UpgradeGlubLevel(GlubRaceID.Virus, "", true);
+        Assert.Equal(8, progress.GetGlubLevel(GlubRaceID.Virus));
+        Assert.Single(unlocks);
+        Assert.Equal(2, Assert.Single(slots).newGlubLevel);
+        Assert.Equal(Reward.RewardAvailabilityStatus.SHARDS_FOR_MAX_LVL_GLUB, ShardManager.CanGiveShardsToPlayer(GlubRaceID.Virus));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 100, 10)]
+    [InlineData(1, 25, 10, 5)]
+    [InlineData(1, 25, -40, -25)]
+    [InlineData(-1, 0, 5, 0)]
+    public void A_level_limits_the_trophies_of_its_race(int level, int points, int offered, int taken)
+    {
+        while (PlayerGame.Progress.GetGlubLevel(GlubRaceID.Blob) < level) PlayerGame.Progress.UpgradeGlubLevel(GlubRaceID.Blob, "", false);
+        MasteryManager.AddGlubMasteryPoints(GlubRaceID.Blob, points);
+        var changes = PlayerGame.Record<MastryPointsChanged>();
+        MasteryManager.AddGlubMasteryPoints(GlubRaceID.Blob, offered);
+        Assert.Equal(taken, Assert.Single(changes).change);
+        Assert.Equal(points + taken, MasteryManager.GetGlubMasteryPoints(GlubRaceID.Blob));
+        Assert.Equal(points + Math.Max(0, taken), PlayerGame.Progress.GetMaxReachedMasteryPoints());
+    }
+
+    [Fact]
+    public void Money_is_counted_as_it_comes_and_goes_and_never_turns_over()
+    {
+        var changes = PlayerGame.Record<OnCurrencyChanged>();
+        Money.SetBalance(CurrencyType.Hard, 0);
+        Money.IncreaseBalance(CurrencyType.Hard, 100, "", "", "");
+        Assert.True(Money.TryToSpend(CurrencyType.Hard, 30, "", ""));
+        Assert.False(Money.TryToSpend(CurrencyType.Hard, 71, "", ""));
+        Assert.False(Money.TryToSpend(CurrencyType.Hard, -1, "", ""));
+        Assert.Single(m_game.Game.TakeErrors());
+        Money.IncreaseBalance(CurrencyType.Hard, 0, "", "", "");
+        Assert.Equal([0, 100, 70, 70], changes.Select(change => change.newValue));
+        Assert.Equal((100, -30), (Money.GetTotalEarnt(CurrencyType.Hard), Money.GetTotalSpent(CurrencyType.Hard)));
+        Assert.Equal(70, new CurrencyManager().GetStoredAmount(CurrencyType.Hard));
+
+        Assert.Equal(int.MaxValue, Money.ModifyAmount(CurrencyType.Hard, int.MaxValue));
+    }
+}

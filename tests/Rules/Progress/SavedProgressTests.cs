@@ -1,0 +1,114 @@
+using Engine;
+using Tumbloo.GameEvents;
+
+namespace Tumbloo.Tests;
+
+public sealed class SavedProgressTests
+{
+    // Every name, slips included, and the order of all.
+    static readonly string FullRecord = """
+        {"worldProgressEntries":[{"worldIndex":0,"trophiesWon":1,"worldId":1,"matchesPlayed":2,"matchesUntilUnlocking":3,"unlocked":true}],
+        "glubProgressEntries":[{"glubRaceId":13,"glubLevel":2,"masteryPoints":3,"maxMasteryLevel":4,"shards":5,"totalMatches":6,"totalWonMatches":7,"currentMaxLevel":8,"currentShardsForNextLevel":9}],
+        "maxReachedMasteryPoints":10,
+        "gachaStoredValues":{"poolSettings":[{"poolId":"p","numberOfDraws":1,"numberOfOpens":2,"numberOfDrawsSinceLastLuckyItem":3}],"unopenedGachas":[{"reason":"r","type":"t"}]},
+        "engagementChestIndex":11,"turorialChestIndex":12,"freeChestReadyTiestamp":9007199254740993,"winstreak":13,"losestreak":14,"totalMatches":15,"totalWonMatches":16,
+        "glubPassStoredValues":{"collectedFreeRewards":[1],"collectedPaidRewards":[2],"collectedRepeatedRewards":3,"currentSeasonEndsTimestamp":4,"currentConfig":"S1","uncollectedRewards":null,"hasShownMainScreenOffer":true,"hasPremium":true,"seasonMatches":5},
+        "currentOffersStatus":[{"OfferId":"o","Status":1,"ActivationTime":9223372036854775807,"Priority":2,"ExpirationTime":3,"Type":"t","DecidedGlubRaces":[4],"IsRecurrent":true,"WasShownTotalAmount":5,"WasShownMatchesAgoAmount":6,"MustCheckMatches":true}],
+        "cachedActiveOffers":["o"],"currentCachedOffersMatchesThreshold":17,
+        "leaderboard":{"bots":{"lastUpdateDate":"2026-05-04T12:00:00","nextDayDate":"0001-01-01T00:00:00","bots":[
+        {"name":"n","winRate":2,"engagement":0,"points":7,"winStreak":1,"won":2,"lost":3,"futureSessions":[{"date":"2026-05-05T12:00:00"}],"futureMatches":[{"date":"2026-05-06T12:00:00"}]}]},
+        "lastTokensRefillDate":"2026-05-07T12:00:00","lastPlayedLeaderboardId":"l","lastStartedLeaderboardId":null,"leaderboardWinstreak":1,"leaderboardMatches":2,"allConvertedTokens":3,"currentLeaderboardEndDate":"2026-05-08T12:00:00",
+        "pendingRewards":[{"leaderboardId":"l","resultPlace":1,"resultPoints":2,"reward":null,"remainingTokens":3}]},
+        "artefacts":{"artefactsGlubData":[{"glubRaceID":1,"assignedArtefacts":[{"slotId":1,"artefactId":"a","isActive":true}]}],
+        "artefactsData":[{"artefactId":"a","isUnlocked":true,"level":1,"shards":2,"unseen":true}],"completedTutorialStep":3,"hasSeenGameplayTutorial":true,"featureUnlockedForBots":true}}
+        """.ReplaceLineEndings("");
+
+    [Fact]
+    public void A_full_record_comes_back_letter_for_letter()
+    {
+        using var game = new TestGame();
+        Assert.Equal(FullRecord, TumblooJson.SerializeObject(TumblooJson.DeserializeObject<PlayerProgressData>(FullRecord)));
+    }
+
+    [Theory]
+    [InlineData("2.4", false, false, 0, false, false)]
+    [InlineData("2.3.1", false, false, 1, false, false)]
+    [InlineData("1.13sl", false, true, 1, false, false)]
+    [InlineData("1.0sl", false, true, 1, true, false)]
+    [InlineData("1.9sl", false, true, 2, true, false)]
+    [InlineData("1.7.1sl", false, true, 2, true, true)]
+    [InlineData("1.2sl", true, true, 2, true, false)]
+    [InlineData("unheard of", true, true, 2, true, false)]
+    [InlineData("", true, true, 2, true, false)]
+    public void Each_older_version_is_brought_up_to_date_by_its_own_steps(
+        string version, bool resetsWorlds, bool resetsRating, int tutorialEnds, bool resetsOffers, bool turnsTrophiesIntoMastery)
+    {
+        using var game = new PlayerGame(preferences =>
+        {
+            Store(preferences, version, new() { worldProgressEntries = [new() { worldId = WorldID.TutorialWorld, trophiesWon = 8 }], glubProgressEntries = [new() { glubLevel = 0 }] });
+            preferences.WriteFloat("mmr_player_skill", 1234);
+            preferences.WriteInt(PreferenceKeys.OffersReceived, 3);
+        });
+        var ends = PlayerGame.Record<TutorialEnd>();
+
+        Assert.Equal(resetsWorlds ? 0 : 8, PlayerGame.Progress.GetWorldProgress(0).trophiesWon);
+        Assert.Equal(resetsRating ? 900 : 1234, game.Preferences.ReadFloat("mmr_player_skill"));
+        Assert.Equal(tutorialEnds, ends.Count);
+        Assert.Equal(resetsOffers ? 0 : 3, game.Preferences.ReadInt(PreferenceKeys.OffersReceived));
+        Assert.Equal(turnsTrophiesIntoMastery ? 8 : 0, PlayerGame.Progress.GetGlubMasteryPoints(GlubRaceID.Origin));
+        Assert.Equal("2.4", game.Preferences.ReadText(PreferenceKeys.PreferencesVersion));
+        Assert.Equal(PlayerGame.Worlds.GetWorldsCount(), PlayerGame.Progress.GetWorldInd(WorldID.LevelThirteen) + 1);
+        Assert.False(PlayerGame.Progress.IsGlubUnlocked(GlubRaceID.Undefined));
+        Assert.True(PlayerGame.Progress.IsGlubLoaded(GlubRaceID.Ghost));
+    }
+
+    // The three races have room for 30, 10 and 10 points.
+    [Theory]
+    [InlineData(10, 3, 3, 4)]
+    [InlineData(45, 25, 10, 10)]
+    [InlineData(100, 30, 10, 10)]
+    public void Old_trophies_are_shared_among_the_races_that_have_room(int trophies, int first, int second, int third)
+    {
+        using var game = new PlayerGame(preferences => Store(preferences, "1.7.1sl", new()
+        {
+            worldProgressEntries = [new() { worldId = WorldID.TutorialWorld, trophiesWon = trophies }, new() { worldId = WorldID.LevelOne }],
+            glubProgressEntries = [new() { glubLevel = 1 }, new() { glubRaceId = GlubRaceID.Virus, glubLevel = 0 }, new() { glubRaceId = GlubRaceID.Blob, glubLevel = 0 }],
+        }));
+        Assert.Equal([first, second, third], PlayerGame.Progress.GetUnlockedGlubs().Select(PlayerGame.Progress.GetGlubMasteryPoints));
+        Assert.Equal(first + second + third, PlayerGame.Progress.GetMaxReachedMasteryPoints());
+        Assert.Equal(trophies >= 50, PlayerGame.Progress.GetWorldProgress(1).unlocked);
+    }
+
+    [Theory]
+    [InlineData(5, 2, 15)]
+    [InlineData(7, 4, 15)]
+    [InlineData(16, 8, 0)]
+    public void Players_of_the_longer_table_keep_their_share_of_levels_and_shards(int oldLevel, int level, int shards)
+    {
+        using var game = new PlayerGame(preferences => Store(preferences, "2.3.1", new()
+        {
+            glubProgressEntries = [new() { glubLevel = oldLevel, currentMaxLevel = 16, shards = 30, currentShardsForNextLevel = 20 }],
+        }));
+        Assert.Equal((level, shards), (PlayerGame.Progress.GetGlubLevel(GlubRaceID.Origin), PlayerGame.Progress.GetGlubShardCount(GlubRaceID.Origin)));
+    }
+
+    [Fact]
+    public void An_unreadable_record_is_kept_and_the_next_start_continues_the_new_one()
+    {
+        using var game = new PlayerGame(preferences => preferences.WriteText(PreferenceKeys.PlayerProgressData, "{\"winstreak\":"));
+        Assert.True(PlayerGame.Progress.IsGlubUnlocked(GlubRaceID.Origin));
+        Assert.Single(game.Game.TakeErrors());
+        Assert.Equal("{\"winstreak\":", game.Preferences.ReadText("PlayerProgressData.unreadable-1"));
+
+        PlayerGame.Progress.OnMatchEnded(won: true);
+        PlayerGame.Progress.SaveToPrefs();
+        PlayerGame.Hub.LoadPlayerProgress();
+        Assert.Equal(1, PlayerGame.Progress.GetWinstreak());
+    }
+
+    static void Store(Preferences preferences, string version, PlayerProgressData data)
+    {
+        preferences.WriteText(PreferenceKeys.PlayerProgressData, TumblooJson.SerializeObject(data));
+        preferences.WriteText(PreferenceKeys.PreferencesVersion, version);
+    }
+}
