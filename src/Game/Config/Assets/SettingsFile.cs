@@ -10,8 +10,11 @@ public static class SettingsFile
     public static Json Format { get; } = new(new JsonStringEnumConverter(), new ColorText(), new CurvePoints());
 
     /// <summary>A missing or unreadable file is reported and gives what an empty one would.</summary>
-    public static T Read<T>(string path) where T : class, new() =>
-        Runtime.Current.Resources.Get(path + ".json", file => Format.Read<T>(File.ReadAllText(file)) ?? new()) ?? new();
+    public static T Read<T>(string path) where T : class, new() => Read<T>(Runtime.Current.Resources, path);
+
+    /// <summary>The same for any thread.</summary>
+    public static T Read<T>(Resources resources, string path) where T : class, new() =>
+        resources.Get(path + ".json", file => Format.Read<T>(File.ReadAllText(file)) ?? new()) ?? new();
 
     sealed class ColorText : JsonConverter<Color>
     {

@@ -7,6 +7,12 @@ namespace Tumbloo;
 /// <summary>The designers' values by dotted key. The first answer to a key is kept, so that asking every frame costs nothing.</summary>
 public sealed class LocalSettings
 {
+    const string Spells = "Settings/Spells/SpellsDatabase";
+    const string Upgrades = "Settings/Upgrades/UpgradesDatabase";
+    const string Glubs = "Settings/Glubs/GlubsDatabase";
+    const string Worlds = "Settings/Worlds/WorldsDatabase";
+    const string Artefacts = "Settings/ArtefactGameplaySettings";
+
     readonly Dictionary<string, object?> m_cache = [];
     Entry m_data = new();
     ArtefactGameplaySettings m_artefactGameplaySettings = new();
@@ -29,22 +35,34 @@ public sealed class LocalSettings
 
     public static ArtefactGameplaySettings artefactGameplaySettings => instance.m_artefactGameplaySettings;
 
+    /// <summary>Reads what takes longest on other threads, so that the first use of <see cref="instance"/> doesn't hold up the picture.</summary>
+    public static Task Preload()
+    {
+        var resources = Runtime.Current.Resources;
+        return Task.WhenAll(
+            Task.Run(() => SettingsFile.Read<GlubsDatabase>(resources, Glubs)),
+            Task.Run(() => SettingsFile.Read<WorldsDatabase>(resources, Worlds)),
+            Task.Run(() => SettingsFile.Read<ArtefactGameplaySettings>(resources, Artefacts)),
+            Task.Run(() => SettingsFile.Read<SpellsDatabase>(resources, Spells).allSpells.ForEach(spell => resources.Get(spell.spellImage, Picture.Read))),
+            Task.Run(() => SettingsFile.Read<UpgradesDatabase>(resources, Upgrades).upgrades.ForEach(upgrade => resources.Get(upgrade.m_icon, Picture.Read))));
+    }
+
     public void Load()
     {
         m_data = new Entry();
         UISettings.Load("Settings/UISettings");
         DebugSettings.Load("Settings/DebugSettings");
         TransitionSettings.Load("Settings/TransitionSettings");
-        SpellsDatabase.Load("Settings/Spells/SpellsDatabase");
-        UpgradesDatabase.Load("Settings/Upgrades/UpgradesDatabase");
-        GlubsDatabase.Load("Settings/Glubs/GlubsDatabase");
-        WorldsDatabase.Load("Settings/Worlds/WorldsDatabase");
+        SpellsDatabase.Load(Spells);
+        UpgradesDatabase.Load(Upgrades);
+        GlubsDatabase.Load(Glubs);
+        WorldsDatabase.Load(Worlds);
         PiggyBankDatabase.Load("Settings/PiggyDatabase");
         RewardMasterySettings.Load("Settings/RewardsMasterySettigs");
         EngagementChestsSettings.Load("Settings/EngagementChestsSettings");
         CommonPopups.Load("Settings/CommonPopups");
         SoundSettings.Load("Settings/SoundSettings");
-        m_artefactGameplaySettings = SettingsFile.Read<ArtefactGameplaySettings>("Settings/ArtefactGameplaySettings");
+        m_artefactGameplaySettings = SettingsFile.Read<ArtefactGameplaySettings>(Artefacts);
     }
 
     /// <summary>Refuses a value of the wrong kind, and a second one for the same key.</summary>

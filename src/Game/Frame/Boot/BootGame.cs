@@ -13,6 +13,7 @@ public sealed class BootGame : Component
     // The routine runs on in the loading scene when this component is gone; its fields stay.
     bool m_isWaitingForPlayerName;
     bool m_isWaitingForProtectedTime;
+    Task m_settingsFiles = Task.CompletedTask;
 
     public required BackendDataLoader DataLoader { get; init; }
     public required LoadingScreenTransition LoadingScreen { get; init; }
@@ -23,6 +24,7 @@ public sealed class BootGame : Component
 
     protected override void Created()
     {
+        m_settingsFiles = LocalSettings.Preload();
         LoadingScreen.Init(isLoading: false, notSplash: MetagameInfo.HasInstance, "Boot");
         // A store that can't be read has no keys either, but it isn't a new player's.
         if (Game.Preferences.Has(PreferenceKeys.PreferencesVersion) || Game.Preferences.Unreadable) return;
@@ -65,6 +67,7 @@ public sealed class BootGame : Component
         Game.Log.Write("Boot step 1");
         BackButtonListener.Init();
         Controller.AddVisualDebug("BeforeLocalSettings");
+        yield return Wait.For(m_settingsFiles);
         _ = LocalSettings.instance;
         Controller.AddVisualDebug("AfterLocalSettings");
         Temp.Settings.Instance.Initialize(DataLoader);
