@@ -16,6 +16,7 @@ public static class TumblooGame
         BattleEffects.AddTo(game.Resources);
         PopupTemplates.AddTo(game.Resources);
         WidgetTemplates.AddTo(game.Resources);
+        UpgradeTemplates.AddTo(game.Resources);
         // No server of ours runs yet: the game is its own.
         game.Managers.Set<IBackendClient>(LastingObject.Add(new EmbeddedBackend()));
         GameScenes.AddTo(game.Scenes);

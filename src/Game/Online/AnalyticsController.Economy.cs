@@ -59,5 +59,16 @@ public sealed partial class AnalyticsController
     public void GachaChestOpened(string chestId, string reason) =>
         Track(Events.GachaChestOpened, new() { ["chest_type"] = chestId, ["reason"] = reason });
 
-    static Dictionary<string, object?> GetEnergyEventParams() => [];
+    static Dictionary<string, object?> GetEnergyEventParams()
+    {
+        var lacking = EnergyManager.Instance.maxEnergy - EnergyManager.Instance.currentEnergy;
+        var settings = Temp.Settings.energy;
+        return new()
+        {
+            ["ads_energy"] = Math.Min(settings?.adsEnergyReward ?? 0, lacking),
+            ["refill_energy"] = lacking,
+            ["refill_price"] = settings?.refillCurrencyAmount ?? 0,
+            ["refill_currency"] = settings?.refillCurrencyType ?? "",
+        };
+    }
 }

@@ -1,3 +1,4 @@
+using ETrackingEndpoint = KModules.Analytics.AnalyticsModule.ETrackingEndpoint;
 using Events = Tumbloo.AnalyticsKeys.Events;
 
 namespace Tumbloo;
@@ -41,8 +42,11 @@ public sealed partial class AnalyticsController
         Track(Events.TutorialStepCompleted, new() { ["step"] = stepId, ["stage"] = Stage(isArtefactsTutorial) });
 
     /// <summary>One of the few events that every service hears.</summary>
-    public void OnTutorialFinished(bool isArtefactsTutorial) =>
-        Track(Events.TutorialCompleted, new() { ["stage"] = Stage(isArtefactsTutorial) });
+    public void OnTutorialFinished(bool isArtefactsTutorial)
+    {
+        Dictionary<string, object?> parameters = new() { ["stage"] = Stage(isArtefactsTutorial) };
+        foreach (var endpoint in Enum.GetValues<ETrackingEndpoint>()) Track(Events.TutorialCompleted, parameters, endpoint);
+    }
 
     static string Stage(bool isArtefactsTutorial) => isArtefactsTutorial ? "artefacts" : "core_gameplay";
 

@@ -3,6 +3,7 @@ using Engine;
 using KEventManager;
 using KModules.Analytics;
 using Tumbloo.GameEvents;
+using ETrackingEndpoint = KModules.Analytics.AnalyticsModule.ETrackingEndpoint;
 
 namespace Tumbloo;
 
@@ -21,18 +22,23 @@ public sealed partial class AnalyticsController
 
     static Preferences Preferences => Runtime.Current.Preferences;
 
+    static AnalyticsTracker Tracker => Runtime.Current.Managers.Get<AnalyticsTracker>();
+
     public void IncrementPrefsInt(string key, int value) => Preferences.WriteInt(key, Preferences.ReadInt(key) + value);
 
     public void IncrementPrefsFloat(string key, float value) => Preferences.WriteFloat(key, Preferences.ReadFloat(key) + value);
 
     public string NowDate() => Runtime.Current.Clock.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
-    static void Track(string eventName, Dictionary<string, object?>? parameters = null) =>
-        Runtime.Current.Managers.Get<AnalyticsTracker>().LogEvent(eventName, parameters, AnalyticsModule.ETrackingEndpoint.PRODUCT_ANALYTICS);
+    /// <summary>Sends an event that the game puts into words itself.</summary>
+    public void LogEvent(string eventName, Dictionary<string, object?>? parameters, ETrackingEndpoint endpoint) => Tracker.LogEvent(eventName, parameters, endpoint);
 
-    static string GlubId(GlubRaceID race) => race.ToString();
+    static void Track(string eventName, Dictionary<string, object?>? parameters = null, ETrackingEndpoint endpoint = ETrackingEndpoint.PRODUCT_ANALYTICS) =>
+        Tracker.LogEvent(eventName, parameters, endpoint);
 
-    static string WorldId(WorldID world) => world.ToString();
+    static string GlubId(GlubRaceID race) => MetagameInfo.Instance.GlubsData.GetAnalyticsName(race);
 
-    static string CurrencyId(CurrencyType currency) => currency.ToString();
+    static string WorldId(WorldID world) => MetagameInfo.Instance.WorldsData.GetAnalyticsKey(world);
+
+    static string CurrencyId(CurrencyType currency) => MetagameInfo.Instance.CurrencyManager.GetCurrencyAnalyticsID(currency);
 }

@@ -3,7 +3,7 @@ using Engine;
 namespace Tumbloo;
 
 /// <summary>Gives the player new missions every day.</summary>
-public sealed class DailyMissionsManager
+public sealed partial class DailyMissionsManager
 {
     public static DailyMissionsManager instance => Runtime.Current.Managers.Get<DailyMissionsManager>();
 

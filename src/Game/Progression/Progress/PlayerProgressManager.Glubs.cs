@@ -65,7 +65,7 @@ public sealed partial class PlayerProgressManager
         SaveToPrefs();
     }
 
-    bool IGlubsProgress.AreArtefactsUnlocked(bool isBot) => isBot ? GetArtefactProgressData().featureUnlockedForBots : GetArtefactProgressData().completedTutorialStep != 0;
+    bool IGlubsProgress.AreArtefactsUnlocked(bool isBot) => isBot ? ArtefactManager.Instance.FeatureUnlockedForBots() : ArtefactTutorialController.IsFeatureUnlocked();
 
     GlubProgressEntry? FindOrReport(GlubRaceID race)
     {

@@ -9,4 +9,27 @@ public sealed class OffersManager
 
     public void ScheduleLocalNotifications() =>
         NotificationsManager.Instance.CancelLocalNotification(LocalNotificationsId.TimedOfferReset);
+
+    /// <summary>A race for sale until a certain time; there is none while it names no product.</summary>
+    public sealed class TimedOffer
+    {
+        public string? gameItemId;
+        public DateTime resetTime;
+        public int matchesPlayed;
+        public GlubRaceID glubRaceId;
+        public bool popupShown;
+        public CurrencyType currencyType;
+        public int currencyAmount;
+    }
+
+    /// <summary>A race of some rarity for sale, since the player came far in a world; there is none while it names no product.</summary>
+    public sealed class WorldOffer
+    {
+        public string? gameItemId;
+        public WorldID worldId;
+        public GlubRarity glubRarity;
+        public bool popupShown;
+        public CurrencyType currencyType;
+        public int currencyAmount;
+    }
 }

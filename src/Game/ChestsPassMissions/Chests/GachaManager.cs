@@ -1,0 +1,7 @@
+namespace Tumbloo;
+
+/// <summary>Opens chests.</summary>
+public static class GachaManager
+{
+    public static string GetAnalyticsId(string gachaId) => gachaId.ToLowerInvariant() + "_chest";
+}

@@ -1,0 +1,40 @@
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>One gain on a white card: a sign, a few large words and a line below. Hidden until there is something to show.</summary>
+public sealed class UpgradeCard : Column
+{
+    readonly Image m_icon = new() { Size = new(96) };
+    readonly Label m_title = new() { Look = Looks.OnCard with { Size = 40 } };
+    readonly Label m_description = new() { Look = Looks.NoteOnCard };
+
+    /// <param name="color">Behind the sign, which is white.</param>
+    public UpgradeCard(Color color)
+    {
+        Active = false;
+        Height = 430;
+        Alignment = Places.Top;
+        Plate = Looks.Card with { Top = Color.White };
+        Padding = new(24, 32);
+        Spacing = 18;
+        Children.Add(new Control { Size = new(150), Plate = Looks.Ball(color).Plate, Children = { m_icon } });
+        Children.Add(m_title);
+        Children.Add(m_description);
+    }
+
+    public void Show(Picture? icon, string? title, string? description)
+    {
+        Active = true;
+        m_icon.Picture = icon;
+        m_title.Text = title ?? "";
+        m_description.Text = description ?? "";
+    }
+
+    /// <summary>Long texts break to fit.</summary>
+    public void SetWidth(float width)
+    {
+        Width = width;
+        m_title.LongestLine = m_description.LongestLine = width - Padding.Sum.X;
+    }
+}

@@ -1,0 +1,55 @@
+using Engine;
+using KEventManager;
+using Tumbloo.GameEvents;
+using static KModules.Localization.Identifiers;
+using static KModules.Localization.Localization;
+
+namespace Tumbloo;
+
+/// <summary>Shows what a race gained with its new level, each gain on a card of its own.</summary>
+public sealed class UpgradeGlubPopup : SimplePopup
+{
+    const int MostWideCards = 3;
+
+    bool m_closed;
+
+    public required Label PopupTitle { get; init; }
+    public required UpgradeCard PowerUnlockCard { get; init; }
+    public required UpgradeCard SpellUnlockCard { get; init; }
+    public required UpgradeCard MasteryUnlockCard { get; init; }
+    public required UpgradeCard ArtefactSlotUnlockCard { get; init; }
+
+    public UpgradeCard[] Cards => [PowerUnlockCard, SpellUnlockCard, MasteryUnlockCard, ArtefactSlotUnlockCard];
+
+    /// <param name="upgrades">The level that the race reached.</param>
+    /// <param name="previousUpgrades">The one before it, if any.</param>
+    public void Setup(LevelUpgradeEntry upgrades, LevelUpgradeEntry? previousUpgrades, GlubRaceID race)
+    {
+        if (upgrades.battleSettings is { power: > 0 and var power }) PowerUnlockCard.Show(Icons.Power, $"+{power}", GetTranslation(TB_STR_GLUB_UPGRADED_POWER_DESCRIPTION));
+
+        foreach (var id in upgrades.upgradesIds.Where(id => !Upgrade.IsSlotUnlock(id)).Take(1))
+            SpellUnlockCard.Show(UpgradesDatabase.GetIcon(id), UpgradesDatabase.GetTitle(id), UpgradesDatabase.GetDescription(id));
+
+        if (previousUpgrades != null && upgrades.maxMasteryLevel > previousUpgrades.maxMasteryLevel)
+            MasteryUnlockCard.Show(Icons.Trophy, GetTranslation($"TB_STR_MASTERY_NAME_LEVEL_{upgrades.maxMasteryLevel}"), GetTranslation(TB_STR_GLUB_UPGRADED_MASTERY_DESCRIPTION));
+
+        foreach (var id in upgrades.upgradesIds.Where(Upgrade.IsSlotUnlock).Take(1))
+            ArtefactSlotUnlockCard.Show(UpgradesDatabase.GetIcon(id), UpgradesDatabase.GetTitle(id), UpgradesDatabase.GetDescription(id));
+
+        var width = Cards.Count(card => card.Active) > MostWideCards ? 320 : 400;
+        foreach (var card in Cards) card.SetWidth(width);
+        PopupTitle.Text = (PowerUnlockCard.Active, SpellUnlockCard.Active) switch
+        {
+            (true, false) => GetTranslation(TB_STR_GLUB_UPGRADED_TITLE_POWER),
+            (false, true) => GetTranslation(TB_STR_GLUB_UPGRADED_TITLE_SKILL),
+            _ => $"{GetTranslation(TB_STR_GLUB_LEVEL)} {upgrades.level + 1}",
+        };
+    }
+
+    public override void CloseOrOkClicked()
+    {
+        if (!m_closed) EventManager.Instance.Raise(new GlubUpgradePopupClosed());
+        m_closed = true;
+        base.CloseOrOkClicked();
+    }
+}

@@ -1,0 +1,15 @@
+namespace Tumbloo;
+
+/// <summary>An offer that the game's server makes.</summary>
+public sealed class OnlineOffer
+{
+    public string id = "";
+    public string product_id = "";
+    public int offer_duration_seconds;
+    public string? offer_type;
+    public List<OnlineReward> content = [];
+
+    /// <summary>The rewards in a line, numbered except for analytics.</summary>
+    public string PrintContent(bool analyticsTrack) =>
+        string.Join(", ", content.Select((reward, i) => analyticsTrack ? $"{reward}" : $"{i + 1}: {reward}"));
+}
