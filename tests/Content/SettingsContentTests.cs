@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Engine;
 using KModules.Localization;
 
@@ -63,6 +64,37 @@ public sealed class SettingsContentTests : IDisposable
         {
             if (!holds) wrong.Add(problem);
         }
+    }
+
+    /// <summary>A misspelt name would be skipped without a word.</summary>
+    [Fact]
+    public void Every_name_in_the_files_is_known_to_the_game()
+    {
+        var folder = m_game.Runtime.Resources.FullPath("Settings");
+        var unknown = Directory.GetFiles(folder, "*.json", SearchOption.AllDirectories).SelectMany(file =>
+        {
+            var name = Path.GetFileNameWithoutExtension(file);
+            var type = name switch
+            {
+                "BackendKeys" => typeof(Dictionary<ServerEnvironment, string>),
+                "PiggyDatabase" => typeof(PiggyBankDatabase),
+                "RewardsMasterySettigs" => typeof(RewardMasterySettings),
+                _ => typeof(TumblooGame).Assembly.GetTypes().Single(type => type.Name == name),
+            };
+            var text = File.ReadAllText(file);
+            var read = typeof(Json).GetMethod(nameof(Json.Read))!.MakeGenericMethod(type).Invoke(SettingsFile.Format, [text]);
+            return Missing(JsonNode.Parse(text), JsonNode.Parse(SettingsFile.Format.Write(read)), name);
+        });
+        Assert.Empty(unknown);
+
+        static IEnumerable<string> Missing(JsonNode? written, JsonNode? read, string place) => written switch
+        {
+            JsonObject record => record.SelectMany(member => read is JsonObject known && known.ContainsKey(member.Key)
+                ? Missing(member.Value, known[member.Key], $"{place}.{member.Key}")
+                : [$"{place}.{member.Key}"]),
+            JsonArray list => list.SelectMany((item, i) => Missing(item, read![i], $"{place}[{i}]")),
+            _ => [],
+        };
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Engine;
 using KModules.GameConfiguration.ConfigLoader;
 using KModules.Localization;
 using Tumbloo.Settings.Keys;
@@ -104,6 +105,16 @@ public sealed class GlubsDataTests : IDisposable
     }
 
     [Fact]
+    public void Losses_slow_growth_down_less_than_they_could()
+    {
+        var controller = new GlubReproductionRateController(Curve.Line(0, 1));
+        controller.Initalize();
+        Assert.Equal(0.3f, controller.GetReproductionRateModifier(30), 3);
+        Assert.Equal(1, controller.GetReproductionRateModifier(120));
+        Assert.Equal(0.7f, controller.GetReproductionRateModifier(30), 3);
+    }
+
+    [Fact]
     public void A_new_language_brings_new_texts()
     {
         var english = Localization.GetTranslation(Identifiers.TB_STR_GLUB_DESCRIPTION_ORIGIN);
@@ -124,6 +135,7 @@ public sealed class GlubsDataTests : IDisposable
     {
         Assert.True(Temp.Settings.Instance.OnConfigDataLoaded(new()
         {
+            general = [new() { glubsVictoryAmount = 100 }],
             glubs = [race],
             glubsLevels = levels,
             glubsSpells = [new() { id = "Origin1", spellId = "Grow", manaCost = 5 }, new() { id = "Origin2", spellId = "Jump", manaCost = 4 }],

@@ -13,6 +13,9 @@ public sealed class GlubAssetsDatabase
 
     public int NumTutorialStages => tutorialDatabase.tutorials.Length;
 
+    /// <summary>Any battlefield of the world that the player chose.</summary>
+    public Func<SceneObject>? CreateRandomArena() => CreateRandomArena(MetagameInfo.Instance.GetSelectedWorldInd());
+
     /// <summary>Any battlefield of a world. The first world always shows its last one, which beginners know from the tutorial.</summary>
     public Func<SceneObject>? CreateRandomArena(int worldIndex)
     {
