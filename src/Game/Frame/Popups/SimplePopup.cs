@@ -11,6 +11,7 @@ public class SimplePopup : Component
     Action? m_externalCloseOrClickAction;
     bool m_backgroundButtonActive;
     bool m_startedClosing;
+    float m_presence = 1;
 
     /// <summary>The panel: a press outside of it closes the popup, unless a background button does that.</summary>
     public required Control Area { get; init; }
@@ -135,7 +136,11 @@ public class SimplePopup : Component
     {
         var step = Game.Clock.UnscaledFrameSeconds / StepBackSeconds;
         var covered = !m_startedClosing && Others.Top != this;
-        Area.Shade = Area.Shade.WithAlpha(Math.Clamp(Area.Shade.A + (covered ? -step : step), 0, 1));
+        var presence = Math.Clamp(m_presence + (covered ? -step : step), 0, 1);
+        // Otherwise the panel's shade belongs to the popup's own animations.
+        if (presence == m_presence) return;
+        m_presence = presence;
+        Area.Shade = Area.Shade.WithAlpha(presence);
     }
 
     void SetInput(bool takesInput)
