@@ -15,7 +15,7 @@ static class FirstArenaScene
                 index = 0,
                 human = true,
                 nickname = "Player",
-                glubColorPreset = GlubColorPreset.Origin,
+                glubColorPreset = GlubLoadingInfo.GetHumanColorPreset(GlubRaceID.Origin),
             },
             GlubTemplate = Runtime.Current.Resources.Template(GlubTemplates.PathOf(GlubRaceID.Origin))!,
             GlubContainer = glubs,
