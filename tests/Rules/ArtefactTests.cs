@@ -79,6 +79,30 @@ public sealed class ArtefactTests : IDisposable
     }
 
     [Fact]
+    public void Artefacts_open_for_players_who_earned_two_slots_and_begin_with_a_gift()
+    {
+        m_game.Progress.completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.NotStarted;
+        Assert.Equal([(0, true, 1), (0, true, 2)], Slots());
+        m_game.RaceLevel = 1;
+        ArtefactTutorialController.CheckShortcutConditions();
+        Assert.False(ArtefactTutorialController.IsFeatureUnlocked() || Artefacts.FeatureUnlockedForBots());
+
+        m_game.RaceLevel = 2;
+        ArtefactTutorialController.CheckShortcutConditions();
+        Assert.True(ArtefactTutorialController.NeedShowInitialMainMenu() && m_game.Progress.featureUnlockedForBots);
+        Assert.Equal([(0, false, 1), (0, false, 2)], Slots());
+        Assert.Equal(["4 MagicCurrency", "3 Boots artefact shards", "Boots artefact"], ArtefactTutorialController.GetInitialRewards().Select(reward => reward.GetString()));
+
+        // The active slot opens one level after the passive one.
+        static IEnumerable<(int, bool, int)> Slots()
+        {
+            var slots = new GlubArtefactSlotsData();
+            slots.Init(Race, level: 2, isNightmare: false, isPlayer: true, needUnlockData: true);
+            return slots.glubSlots.Select(slot => (slot.innerId, slot.isLocked, slot.unlocksAt)).OrderBy(slot => slot.unlocksAt);
+        }
+    }
+
+    [Fact]
     public void Opponents_and_chests_get_artefacts_by_weight()
     {
         // Only rare ones are drawn, and the crown asks for a higher level.
