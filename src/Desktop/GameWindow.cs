@@ -87,9 +87,13 @@ sealed unsafe class GameWindow : IDisposable
     static (int Width, int Height) SizeOnScreen()
     {
         const int smallest = 1280;
-        SDL_Rect room;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)) return (smallest, smallest * 9 / 16);
-        var widest = Math.Min(room.w, room.h * 16 / 9);
+        const int titleBar = 36;
+        SDL_Rect screen, room;
+        var display = SDL_GetPrimaryDisplay();
+        if (!SDL_GetDisplayBounds(display, &screen) || !SDL_GetDisplayUsableBounds(display, &room)) return (smallest, smallest * 9 / 16);
+        // Systems with bars of their own on the screen also put one on the window.
+        var height = room.h < screen.h ? room.h - titleBar : room.h;
+        var widest = Math.Min(room.w, height * 16 / 9);
         var width = Math.Min(widest, Math.Max(smallest, widest * 4 / 5));
         return (width, width * 9 / 16);
     }
