@@ -13,6 +13,8 @@ public sealed partial class MetagameInfo : Component
 
     bool m_shouldPostAnalytics = true;
 
+    public MetagameInfo() => GlubsData = new(PlayerProgress);
+
     /// <summary>Made on first use. Known before it is created: loading the progress asks for it.</summary>
     public static MetagameInfo Instance => Runtime.Current.Managers.Find<MetagameInfo>() ?? LastingObject.Add(new MetagameInfo(), "Metagame Info");
 
@@ -25,8 +27,6 @@ public sealed partial class MetagameInfo : Component
     public CurrencyManager CurrencyManager { get; private set; } = null!;
 
     public PlayerProgressManager PlayerProgress { get; } = new();
-
-    public MetagameInfo() => GlubsData = new(PlayerProgress);
 
     /// <summary>Counted from 0; as many as there are stages when the tutorial is finished.</summary>
     public int CurrentTutorialStage

@@ -23,27 +23,30 @@ public sealed class ProgressTests : IDisposable
 
         progress.OnMatchCompleted(new() { trophies = 45 }, won: true, isTutorial: false);
         Assert.Equal(hard, Money.GetStoredAmount(CurrencyType.Hard));
-        progress.OnMatchCompleted(new() { trophies = 12 }, won: true, isTutorial: false);
+        new Reward { trophies = 12 }.Apply("", "", "", sendVisualEvent: false);
         Assert.Equal(hard + 213, Money.GetStoredAmount(CurrencyType.Hard));
         Assert.Equal(WorldID.LevelOne, Assert.Single(opened).worldId);
-        Assert.Equal(2, progress.GetGamesToUnlock(WorldID.LevelOne));
+        Assert.Equal(1, progress.GetGamesToUnlock(WorldID.LevelOne));
 
         progress.OnMatchCompleted(new() { trophies = -20 }, won: false, isTutorial: false);
         progress.OnMatchCompleted(new() { trophies = 100 }, won: true, isTutorial: true);
         Assert.Equal(hard + 213, Money.GetStoredAmount(CurrencyType.Hard));
         Assert.Equal(60, MasteryManager.GetTotalMasteryPoints());
-        Assert.Equal((0, 1, 3, 2), (progress.GetWinstreak(), progress.GetLosestreak(), progress.GetTotalMatches(), progress.GetGlubTotalWonMatches(GlubRaceID.Origin)));
+        Assert.Equal((0, 1, 2, 1), (progress.GetWinstreak(), progress.GetLosestreak(), progress.GetTotalMatches(), progress.GetGlubTotalWonMatches(GlubRaceID.Origin)));
     }
 
     [Theory]
-    [InlineData(40, 40, true, false, 40, 40, 0.8f)]
-    [InlineData(50, 50, true, true, 50, 50, 1)]
-    public void A_world_shows_how_much_of_it_is_covered(int total, int reached, bool unlocked, bool completed, int shown, int local, float progress)
+    [InlineData(WorldID.TutorialWorld, 40, 40, true, false, 40, 40, 0.8f)]
+    [InlineData(WorldID.TutorialWorld, 55, 55, true, true, 50, 50, 1)]
+    [InlineData(WorldID.LevelOne, 49, 49, false, false, 0, 0, 0)]
+    [InlineData(WorldID.LevelOne, 55, 55, true, false, 55, 5, 0.05f)]
+    [InlineData(WorldID.LevelOne, 20, 55, true, false, 20, 0, 0)]
+    public void A_world_stays_open_but_its_bar_follows_the_trophies(WorldID world, int total, int reached, bool unlocked, bool completed, int shown, int local, float progress)
     {
         for (var i = 0; i < 8; i++) PlayerGame.Progress.UpgradeGlubLevel(GlubRaceID.Origin, "", false);
         MasteryManager.AddGlubMasteryPoints(GlubRaceID.Origin, reached);
         MasteryManager.AddGlubMasteryPoints(GlubRaceID.Origin, total - reached);
-        var info = WorldProgress.GetWorldInfo(WorldID.TutorialWorld);
+        var info = WorldProgress.GetWorldInfo(world);
         Assert.Equal((unlocked, completed, shown, local, progress), (info.isUnlocked, info.wasCompleted, info.currentDisplayValue, info.currentLocalValue, info.currentProgress));
     }
 

@@ -12,7 +12,7 @@ public sealed partial class Reward
     {
         var meta = MetagameInfo.Instance;
         foreach (var (currency, amount) in currencies) meta.CurrencyManager.IncreaseBalance(currency, amount, reason, type, subreason);
-        if (trophies != 0) MasteryManager.AddGlubMasteryPoints(meta.PlayerGlubSelected, trophies);
+        if (trophies != 0) meta.PlayerProgress.OnMatchCompletedGainedTrophies(trophies);
         if (energy != 0) EnergyManager.Instance.AddEnergy(energy, reason);
         foreach (var race in glubs) meta.PlayerProgress.UnlockGlub(race, reason, sendVisualEvent);
         foreach (var (race, amount) in shards.Where(entry => entry.Value != 0)) ShardManager.AddGlubShards(race, amount, reason);
