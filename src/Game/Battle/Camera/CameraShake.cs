@@ -1,0 +1,46 @@
+using System.Numerics;
+using Engine;
+using KModules.Logger;
+
+namespace Tumbloo;
+
+/// <summary>Shakes from several sources at once, whose strengths add up like the loudness of sounds.</summary>
+public sealed class CameraShake(RandomSource dice)
+{
+    static readonly Curve s_constant = Curve.Constant(1);
+
+    readonly List<Shaker> m_shakers = [];
+    Vector2 m_shakeOffset;
+
+    public Vector2 GetCurrentShakeOffset() => m_shakeOffset;
+
+    /// <param name="curve">How the strength changes over the duration; none keeps it constant.</param>
+    public void Shake(float duration, float amplitude, Curve? curve = null) => m_shakers.Add(new(duration, amplitude, curve));
+
+    public void Update(float seconds)
+    {
+        m_shakeOffset = Vector2.Zero;
+        if (m_shakers.Count == 0) return;
+        foreach (var shaker in m_shakers) shaker.Update(seconds);
+        m_shakers.RemoveAll(static shaker => shaker.finished);
+
+        var sum = 0f;
+        foreach (var shaker in m_shakers) sum += MathF.Pow(10, shaker.GetShakeAmplitude() / 10);
+        var reach = 10 * MathF.Log10(sum);
+        if (float.IsFinite(reach)) m_shakeOffset = new(dice.Range(-reach, reach), dice.Range(-reach, reach));
+        else KDebug.LogWarning("For some reason shake offset is not a valid number.");
+    }
+
+    /// <summary>One source.</summary>
+    public sealed class Shaker(float duration, float amplitude, Curve? curve)
+    {
+        readonly Curve m_curve = curve ?? s_constant;
+        float m_secondsPassed;
+
+        public bool finished => m_secondsPassed >= duration;
+
+        public float GetShakeAmplitude() => amplitude * m_curve.Evaluate(m_secondsPassed / duration * m_curve.LastTime);
+
+        public void Update(float seconds) => m_secondsPassed += seconds;
+    }
+}

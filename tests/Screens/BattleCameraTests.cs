@@ -1,0 +1,89 @@
+using System.Numerics;
+using Engine;
+
+namespace Tumbloo.Tests.Screens;
+
+public sealed class BattleCameraTests : IDisposable
+{
+    readonly TestGame m_game = new();
+    readonly Camera m_camera = new() { Size = 5 };
+    readonly CamController m_controller = new() { camSpeedWithoutAnimCurve = 20 };
+
+    public BattleCameraTests()
+    {
+        // One metre is 100 pixels at a size of 5.
+        m_game.Runtime.Device.ScreenSize = new(1000, 1000);
+        _ = LocalSettings.instance;
+        m_game.Add(new SceneObject("Camera") { Components = { m_camera, m_controller } });
+    }
+
+    float X => m_camera.Object.Position.X;
+
+    public void Dispose() => m_game.Dispose();
+
+    [Fact]
+    public void A_drag_moves_the_world_with_the_pointer_and_glides_on()
+    {
+        var input = m_game.Runtime.Input;
+        input.MovePointer(new(500, 500));
+        m_game.Frame();
+        m_controller.SetCameraMovement(true);
+        foreach (var place in (float[])[450, 430])
+        {
+            input.MovePointer(new(place, 100));
+            m_game.Frame();
+        }
+
+        Assert.Equal(0.7f, X, 4);
+        Assert.Equal(0, m_camera.Object.Position.Y);
+        m_controller.SetCameraMovement(false);
+        m_game.Frame();
+        m_game.Frame();
+        Assert.Equal(0.7f + 0.2f + 0.18f, X, 4);
+
+        // Held, and let go somewhere else.
+        m_controller.LockCameraMovement();
+        m_game.Frame();
+        m_controller.SetCameraMovement(true);
+        input.MovePointer(new(900, 100));
+        m_game.Frame();
+        m_controller.UnlockCameraMovement();
+        m_game.Frame();
+        Assert.Equal(0.7f + 0.2f + 0.18f, X, 4);
+    }
+
+    [Fact]
+    public void The_wheel_keeps_the_place_under_the_pointer_until_the_limit()
+    {
+        var (input, pointer) = (m_game.Runtime.Input, new Vector2(700, 500));
+        input.TurnWheel(pointer, new(0, 2));
+        m_game.Play(1);
+        Assert.InRange(m_camera.Size, 3.9f, 4.1f);
+        Assert.Equal(2, m_camera.ToWorld(pointer).X, 0.1f);
+
+        input.TurnWheel(pointer, new(0, 100));
+        m_game.Play(1);
+        var atLimit = X;
+        input.TurnWheel(pointer, new(0, 5));
+        m_game.Play(1);
+        Assert.Equal((3, atLimit), (m_camera.Size, X));
+    }
+
+    [Theory]
+    [InlineData(-10, 10, 30, 5)]
+    [InlineData(-10, 10, 2, 2)]
+    // Narrower than what is seen.
+    [InlineData(-3, 3, 30, 2)]
+    public void A_pan_ends_at_its_place_or_where_the_arena_does(float left, float right, float to, float expected)
+    {
+        m_controller.SetBounds(left, right, -20, 20);
+        m_camera.Object.Position = new(left, 0);
+        m_controller.AnimateTo(new(to, 7), useAnimationCurve: false);
+        m_game.Play(2);
+        Assert.False(m_controller.IsCameraAnimating);
+        Assert.Equal(new(expected, 0), m_camera.Object.Position);
+        m_controller.AnimateTo(new(0, 7), useAnimationCurve: true);
+        m_game.Play(2);
+        Assert.False(m_controller.IsCameraAnimating);
+    }
+}
