@@ -3,8 +3,11 @@ namespace Engine;
 /// <summary>What designers made: files below the assets folder, and templates, both found by their path.</summary>
 public sealed class Resources(string folder, Action<Exception> report)
 {
+    // What a game goes back to is mostly one of the last few scenes.
+    const int ReleasesToKeep = 3;
+
     readonly Dictionary<string, Func<SceneObject>> m_templates = [];
-    readonly Dictionary<(Type, string), object?> m_loaded = [];
+    readonly Dictionary<(Type, string), Loaded> m_loaded = [];
     readonly Lock m_lock = new();
 
     public string Folder => folder;
@@ -22,7 +25,7 @@ public sealed class Resources(string folder, Action<Exception> report)
         var key = (typeof(T), path);
         lock (m_lock)
         {
-            if (m_loaded.TryGetValue(key, out var known)) return (T?)known;
+            if (m_loaded.TryGetValue(key, out var known) && known.TryUse(out var used)) return (T?)used;
         }
 
         // Outside the lock, so that several threads can read at once.
@@ -38,10 +41,24 @@ public sealed class Resources(string folder, Action<Exception> report)
 
         lock (m_lock)
         {
-            if (m_loaded.TryGetValue(key, out var first)) return (T?)first;
-            m_loaded[key] = made;
+            if (m_loaded.TryGetValue(key, out var first) && first.TryUse(out var used)) return (T?)used;
+            m_loaded[key] = new(made);
             return made;
         }
+    }
+
+    /// <summary>
+    /// To be called between two scenes: lets go of what nobody asked for in the last two.
+    /// Who still holds such a thing keeps it, and whoever asks for it meanwhile gets the same one.
+    /// </summary>
+    public void ReleaseUnused()
+    {
+        lock (m_lock)
+        {
+            foreach (var item in m_loaded.Values) item.Age();
+        }
+
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
     }
 
     public void AddTemplate(string path, Func<SceneObject> build) => m_templates[path] = build;
@@ -50,4 +67,25 @@ public sealed class Resources(string folder, Action<Exception> report)
     public Func<SceneObject>? Template(string path) => m_templates.GetValueOrDefault(path);
 
     public IEnumerable<string> TemplatePaths => m_templates.Keys;
+
+    /// <summary>What a file gave: none for a broken one, which is not tried again.</summary>
+    sealed class Loaded(object? item)
+    {
+        readonly WeakReference? m_known = item == null ? null : new(item);
+        object? m_kept = item;
+        int m_releases;
+
+        /// <summary>False if it is gone and has to be read again.</summary>
+        public bool TryUse(out object? item)
+        {
+            item = m_kept ??= m_known?.Target;
+            m_releases = 0;
+            return item != null || m_known == null;
+        }
+
+        public void Age()
+        {
+            if (++m_releases >= ReleasesToKeep) m_kept = null;
+        }
+    }
 }

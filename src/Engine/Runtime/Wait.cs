@@ -23,7 +23,13 @@ public readonly struct Wait
     /// <summary>Asked once a frame.</summary>
     public static Wait Until(Func<bool> condition) => new() { What = Kind.Condition, Subject = condition };
 
-    public static Wait For(Task task) => Until(() => task.IsCompleted);
+    /// <summary>What the task failed with is reported; the routine goes on.</summary>
+    public static Wait For(Task task) => Until(() =>
+    {
+        if (task.Exception is { } failure) Runtime.Current.Report(failure.GetBaseException());
+        return task.IsCompleted;
+    });
+
     public static Wait For(SceneLoad load) => Until(() => load.IsDone);
     public static Wait For(Routine routine) => new() { What = Kind.Routine, Subject = routine };
 

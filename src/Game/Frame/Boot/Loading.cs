@@ -23,8 +23,8 @@ public sealed class Loading : Component
         }
 
         LoadingController.Instance.SetLoadingScreenTransition(LoadingScreen);
-        // The old scene is gone: its memory can go too, before the new one takes more.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+        // The old scene is gone: what only it needed can go too, before the new one takes more.
+        Game.Resources.ReleaseUnused();
         yield return Wait.NextFrame;
         yield return Wait.For(Run(routine()));
     }
