@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Tumbloo.Desktop;
 
-/// <summary>Hands what happens to the window on to the game. Touches arrive as a pointer with a left button: SDL sees to that.</summary>
+/// <summary>Hands what happens to the window on to the game. The first finger also arrives as a pointer with a left button: SDL sees to that.</summary>
 sealed unsafe class WindowEvents
 {
     readonly GameWindow m_window;
@@ -58,6 +58,16 @@ sealed unsafe class WindowEvents
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 input.TurnWheel(Place(item.wheel.mouse_x, item.wheel.mouse_y), new(item.wheel.x, item.wheel.y));
                 break;
+            // Fingers on a touchpad move the pointer and point at nothing themselves.
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN when SDL_GetTouchDeviceType(item.tfinger.touchID) == SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT:
+                input.PutFinger((long)item.tfinger.fingerID, PlaceOf(item.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                input.MoveFinger((long)item.tfinger.fingerID, PlaceOf(item.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                input.LiftFinger((long)item.tfinger.fingerID);
+                break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 input.Type(item.text.GetText() ?? "");
                 break;
@@ -81,6 +91,9 @@ sealed unsafe class WindowEvents
         var scale = m_window.PixelsPerUnit;
         return new(x * scale, m_window.Size.Y - y * scale);
     }
+
+    /// <summary>Fingers are told in parts of the window.</summary>
+    Vector2 PlaceOf(in SDL_TouchFingerEvent finger) => new Vector2(finger.x, 1 - finger.y) * m_window.Size;
 
     static string? PreferredLanguage()
     {

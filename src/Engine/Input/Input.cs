@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -9,6 +10,8 @@ public sealed class Input
     readonly List<InputEvent> m_events = [];
     readonly HashSet<Key> m_keysDown = [];
     readonly HashSet<PointerButton> m_buttonsDown = [];
+    readonly List<Finger> m_arrivingFingers = [];
+    readonly List<Finger> m_fingers = [];
 
     // Told by the platform, at any moment between two frames.
 
@@ -20,6 +23,19 @@ public sealed class Input
     public void ReleaseKey(Key key) => m_arriving.Add(new(InputKind.KeyReleased, Key: key));
     public void Type(string text) => m_arriving.Add(new(InputKind.Typed, Text: text));
 
+    /// <summary>On a screen that knows many fingers. The first one is told as a pointer too.</summary>
+    public void PutFinger(long id, Vector2 place) => m_arrivingFingers.Add(new(id, place, Vector2.Zero));
+
+    public void MoveFinger(long id, Vector2 place)
+    {
+        foreach (ref var finger in CollectionsMarshal.AsSpan(m_arrivingFingers))
+        {
+            if (finger.Id == id) finger = new(id, place, finger.Move + place - finger.Place);
+        }
+    }
+
+    public void LiftFinger(long id) => m_arrivingFingers.RemoveAll(finger => finger.Id == id);
+
     // Asked by the game, about this frame.
 
     /// <summary>All that happened, in order: a press and its release may fall into one frame.</summary>
@@ -27,6 +43,9 @@ public sealed class Input
 
     public Vector2 Pointer { get; private set; }
     public Vector2 Wheel { get; private set; }
+
+    /// <summary>All that touch the screen now, in the order in which they came; none without such a screen.</summary>
+    public IReadOnlyList<Finger> Fingers => m_fingers;
 
     public bool IsDown(PointerButton button = PointerButton.Left) => m_buttonsDown.Contains(button);
     public bool WentDown(PointerButton button = PointerButton.Left) => Happened(InputKind.Pressed, button);
@@ -49,6 +68,9 @@ public sealed class Input
         m_events.Clear();
         m_events.AddRange(m_arriving);
         m_arriving.Clear();
+        m_fingers.Clear();
+        m_fingers.AddRange(m_arrivingFingers);
+        foreach (ref var finger in CollectionsMarshal.AsSpan(m_arrivingFingers)) finger = finger with { Move = Vector2.Zero };
         Wheel = Vector2.Zero;
         foreach (var item in m_events)
         {
