@@ -26,7 +26,8 @@ public class ParticlesTests
     public void Stopping_lets_them_finish_and_switching_off_clears_them()
     {
         using var game = new TestGame();
-        var effect = game.Add(new Particles { Rate = 100, Loops = true, MostCount = 30 });
+        var below = new Particles { Rate = 100, Loops = true };
+        var effect = game.Add(new Particles { Rate = 100, Loops = true, MostCount = 30, Children = { new SceneObject { Children = { below } } } });
         game.Play(3);
         Assert.Equal(30, effect.Count);
 
@@ -34,6 +35,8 @@ public class ParticlesTests
         game.Play(0.1);
         Assert.InRange(effect.Count, 1, 29);
         Assert.True(effect.IsPlaying);
+        game.Play(1);
+        Assert.False(below.IsPlaying);
 
         effect.Active = false;
         Assert.False(effect.IsPlaying);

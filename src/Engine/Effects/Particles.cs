@@ -73,16 +73,22 @@ public sealed class Particles : SceneObject
     /// <summary>Turned off, living particles fly on, but no new ones come.</summary>
     public bool Emits { get; set; } = true;
 
-    /// <summary>New particles still come, or old ones are still seen.</summary>
+    /// <summary>New particles still come, or old ones are still seen; effects below this one don't count.</summary>
     public bool IsPlaying => m_motion.IsEmitting || m_motion.Count > 0;
 
     public int Count => m_motion.Count;
 
-    /// <summary>From the beginning; particles still in flight stay.</summary>
-    public void Play() => m_motion.Play();
+    /// <summary>Starts this effect and all below it from the beginning; particles still in flight stay.</summary>
+    public void Play()
+    {
+        foreach (var effect in All<Particles>()) effect.m_motion.Play();
+    }
 
-    /// <summary>No new ones; those in flight end in their own time unless they are cleared.</summary>
-    public void Stop(bool clear = false) => m_motion.Stop(clear);
+    /// <summary>No new ones, here and in all effects below; those in flight end in their own time unless they are cleared.</summary>
+    public void Stop(bool clear = false)
+    {
+        foreach (var effect in All<Particles>()) effect.m_motion.Stop(clear);
+    }
 
     /// <summary>Lets time pass at once, so that rain already falls when a scene opens.</summary>
     public void Skip(float seconds)
