@@ -8,6 +8,9 @@ public enum ScreenOrientation { Landscape, Portrait }
 /// <summary>How far each side of the screen is covered by the device, in pixels.</summary>
 public readonly record struct ScreenInsets(float Left, float Bottom, float Right, float Top);
 
+/// <summary>The name under which advertisers know this machine, or why there is none.</summary>
+public readonly record struct AdvertisingId(string Id, bool MayTrack, string Error = "");
+
 /// <summary>What the game knows about the machine it runs on. Whoever opens the window fills it in; tests may too.</summary>
 public sealed class DeviceFacts(PersistentFiles files)
 {
@@ -47,6 +50,15 @@ public sealed class DeviceFacts(PersistentFiles files)
     }
 
     public Clipboard Clipboard { get; set; } = new();
+
+    /// <summary>Whether the machine says that it has a network; what is asked for there may still not answer.</summary>
+    public bool HasNetwork { get; set; } = true;
+
+    /// <summary>What <see cref="AskAdvertisingId"/> answers. Desktops have none.</summary>
+    public AdvertisingId AdvertisingId { get; set; } = new("", MayTrack: false);
+
+    /// <summary>Some machines ask the player first, so the answer comes in a later frame.</summary>
+    public void AskAdvertisingId(Action<AdvertisingId> answer) => Runtime.Current.Context.Post(() => answer(AdvertisingId));
 
     public ScreenOrientation Orientation => ScreenSize.X >= ScreenSize.Y ? ScreenOrientation.Landscape : ScreenOrientation.Portrait;
 
