@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Tumbloo.Tests.Play;
@@ -80,5 +81,17 @@ public class ClipTests
         Assert.Equal("Idle", After(() => animator.SetFlag("Glow", false)));
         Assert.Equal("Hit", After(() => animator.Trigger("Hit")));
         Assert.Equal("Idle", After(() => game.Play(0.2)));
+    }
+
+    [Fact]
+    public void What_is_shown_again_while_it_appears_still_reaches_its_full_size()
+    {
+        using var game = new TestGame();
+        var card = game.Add(new Control { Components = { new Appearing() } });
+        game.Play(0.1);
+        card.Active = false;
+        card.Active = true;
+        game.Play(1);
+        Assert.Equal((Vector2.One, Color.White), (card.LocalScale, card.Shade));
     }
 }

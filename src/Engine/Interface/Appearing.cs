@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>Lets its control grow and fade in with a little swing, each time it is switched on.</summary>
 public sealed class Appearing : Component
 {
+    Routine? m_motion;
+
     public double Seconds { get; set; } = 0.25;
 
     /// <summary>Several things come one after the other.</summary>
@@ -17,7 +19,7 @@ public sealed class Appearing : Component
     {
         var (scale, shade) = (Object.LocalScale, Object.Shade);
         Show(0);
-        Run(Steps());
+        m_motion = Run(Steps());
 
         IEnumerator<Wait> Steps()
         {
@@ -33,7 +35,6 @@ public sealed class Appearing : Component
             }
             finally
             {
-                // Also when it is switched off on the way.
                 (Object.LocalScale, Object.Shade) = (scale, shade);
             }
         }
@@ -44,4 +45,7 @@ public sealed class Appearing : Component
             Object.Shade = shade.WithAlpha(shade.A * Math.Min(1, part * 2));
         }
     }
+
+    // At once: shown again in the same frame, it would take the size it has on the way for its own.
+    protected internal override void OnDisabled() => m_motion?.Stop();
 }
