@@ -189,6 +189,57 @@ public sealed class PointerTests : IDisposable
         Assert.False(m_game.Runtime.Interface.Took(Key.Escape));
     }
 
+    [Fact]
+    public void A_dropdown_tells_the_choice_once_and_keeps_its_keys_from_what_it_covers()
+    {
+        var dropdown = new Dropdown { Options = ["Origin", "Spike", "Ghost"], Offset = new(0, 200) };
+        dropdown.Changed += index => m_heard.Add(dropdown.Options[index]);
+        var covered = new Button { Size = new(1800, 300), Offset = new(0, -100) };
+        covered.Clicked += () => m_heard.Add("covered");
+        m_canvas.Children.Add(covered);
+        m_canvas.Children.Add(dropdown);
+        var (itself, third, beside) = (new Vector2(960, 740), new Vector2(960, 520), new Vector2(200, 440));
+
+        Click(itself);
+        Click(third);
+        Expect("Ghost");
+        Assert.False(dropdown.IsOpen);
+        Click(itself);
+        Click(beside);
+        Assert.False(dropdown.IsOpen);
+        Click(itself);
+        m_input.PressKey(Key.Escape);
+        m_game.Frame();
+        Assert.True(m_game.Runtime.Interface.Took(Key.Escape));
+        Assert.False(dropdown.IsOpen);
+        Expect();
+        dropdown.Options = ["Origin"];
+        Assert.Equal(0, dropdown.Index);
+        Click(beside);
+        Expect("covered");
+
+        void Click(Vector2 place)
+        {
+            m_input.PressPointer(place);
+            m_input.ReleasePointer(place);
+            m_game.Frame();
+        }
+    }
+
+    [Fact]
+    public void Each_finger_tells_how_far_it_moved_in_this_frame()
+    {
+        m_input.PutFinger(7, new(100, 100));
+        m_input.PutFinger(9, new(300, 100));
+        m_input.MoveFinger(9, new(310, 100));
+        m_input.MoveFinger(9, new(330, 120));
+        m_game.Frame();
+        Assert.Equal([new(7, new(100, 100), default), new(9, new(330, 120), new(30, 20))], m_input.Fingers);
+        m_input.LiftFinger(7);
+        m_game.Frame();
+        Assert.Equal([new(9, new(330, 120), default)], m_input.Fingers);
+    }
+
     void LookFromAfar() => m_canvas.Camera = m_game.Add(new SceneObject { Position = new(70, -30) }).Components.Add(new Camera { Size = 8 });
 
     PointerEvents Listen(Control control, string name)

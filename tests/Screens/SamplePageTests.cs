@@ -17,6 +17,8 @@ public sealed class SamplePageTests
         game.Runtime.Input.PressPointer(page.FindChild("held")!.Position);
         game.Play(0.5);
         Pictures.Save(game.Runtime, $"controls-{height}");
+        page.All<Dropdown>().Single().Open();
+        Pictures.Save(game.Runtime, $"dropdown-{height}");
     }
 
     static Canvas SamplePage() => new()
@@ -56,11 +58,27 @@ public sealed class SamplePageTests
                     Setting("Music", new Toggle { IsOn = true }),
                     Setting("Sound", new Toggle()),
                     Setting("Volume", new Slider { Value = 0.6f, Width = 300 }),
-                    new TextInput { Text = "Pebble77", Anchors = Anchors.FillWidth() },
+                    new Row
+                    {
+                        Anchors = Anchors.FillWidth(),
+                        Spacing = 20,
+                        Children =
+                        {
+                            new TextInput { Text = "Pebble77", Width = 240 },
+                            new Dropdown { Options = ["Origin", "Spike", "Glutton", "Ghost"], Index = 1, Width = 260 },
+                        },
+                    },
                     new ProgressBar { Value = 0.45f, Filling = Looks.GoldFilling, Anchors = Anchors.FillWidth(), Children = { new Label { Text = "34 / 75", Look = Looks.Small } } },
                 },
             },
-            new ScrollView { Plate = Looks.Card, Size = new(480, 560), Offset = new(200, 40), Content = List() },
+            new ScrollView
+            {
+                Plate = Looks.Card,
+                Size = new(480, 560),
+                Offset = new(200, 40),
+                Content = List(),
+                Wash = new() { Color = Palette.Stone, Strength = 0.7f, Tint = Palette.StoneEdge, TintStrength = 0.3f, Bounds = new(new(0, 0.5f), new(1, 0.5f)) },
+            },
             new Column
             {
                 Plate = Looks.Card,

@@ -15,6 +15,7 @@ public sealed class Painter : IDisposable
     Rect m_window;
     uint m_layers;
     Camera? m_camera;
+    Wash? m_wash;
 
     /// <summary>From the current object's coordinates (y upwards) to pixels.</summary>
     public Matrix3x2 Matrix { get; private set; }
@@ -58,7 +59,31 @@ public sealed class Painter : IDisposable
         if (!m_window.Overlaps(new(middle - reach, reach * 2))) return;
         var region = picture.RegionFor(Math.Max(up.Length() / part.Size.Y, right.Length() / part.Size.X / picture.Aspect) * 2, m_store);
         region.Page.LastSeen = Runtime.Current.Clock.FrameCount;
+        if (m_wash is { IsSeen: true })
+        {
+            m_batch.Flush(m_canvas!);
+            m_canvas!.ResetMatrix();
+        }
+
+        var washed = BeginWash(new(middle.X - reach.X, middle.Y - reach.Y, middle.X + reach.X, middle.Y + reach.Y));
         m_batch.Add(m_canvas!, region, part, [middle - right + up, middle + right + up, middle + right - up, middle - right - up], color);
+        if (!washed) return;
+        m_batch.Flush(m_canvas!);
+        EndWash();
+    }
+
+    /// <summary>False where nothing lies over pictures; otherwise, what is drawn until <see cref="EndWash"/> gets its colours.</summary>
+    internal bool BeginWash(SKRect reach)
+    {
+        if (m_wash is not { IsSeen: true }) return false;
+        m_canvas!.SaveLayer(reach, null);
+        return true;
+    }
+
+    internal void EndWash()
+    {
+        m_wash!.Paint(m_canvas!, m_window.Size);
+        m_canvas!.Restore();
     }
 
     public void Dispose() => m_store.Dispose();
@@ -114,7 +139,14 @@ public sealed class Painter : IDisposable
         shade *= item.Shade;
         if (shade.A <= 0) return;
         (Matrix, Shade) = (matrix, shade);
-        if ((m_layers & 1u << item.Layer) != 0 && !TryPaint(item)) return;
+        var outerWash = m_wash;
+        if (item is Control { Wash: { } wash }) m_wash = wash;
+        if ((m_layers & 1u << item.Layer) == 0 || TryPaint(item)) PaintBelow(item, matrix, shade);
+        m_wash = outerWash;
+    }
+
+    void PaintBelow(SceneObject item, Matrix3x2 matrix, Color shade)
+    {
         foreach (var child in item.Children.FarthestFirst)
         {
             if (!child.IsDrawnLast) PaintBranch(child, matrix, shade);

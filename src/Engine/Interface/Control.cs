@@ -141,6 +141,9 @@ public class Control : SceneObject
     /// <summary>What lies behind its content: a card, a bar, a button's body.</summary>
     public Plate? Plate { get; set; }
 
+    /// <summary>Colours over its pictures and plates and over those of all below it, but not over texts, which have colours of their own.</summary>
+    public Wash? Wash { get; set; }
+
     // Input. Both switches also hold for everything below.
 
     /// <summary>Off, it takes no input but looks the same.</summary>

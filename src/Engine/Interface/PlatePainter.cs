@@ -26,13 +26,14 @@ sealed class PlatePainter : IDisposable
         var corner = Math.Min(plate.Corner, Math.Min(rect.Width, rect.Height) / 2);
         var lip = plate.LipHeight * (1 - sink);
 
+        var reach = SKRect.Inflate(rect, 3 * ShadowBlur, 3 * ShadowBlur + plate.LipHeight);
+        var washed = painter.BeginWash(reach);
         // While it fades, nothing may shine through the body that lies behind it.
         var fades = shade.A < 1 && (plate.Shadow > 0 || lip > 0 || plate.BorderWidth > 0);
         if (fades)
         {
             m_layer.Color = ToSkia(Color.White.WithAlpha(shade.A));
-            var bounds = SKRect.Inflate(rect, 3 * ShadowBlur, 3 * ShadowBlur + plate.LipHeight);
-            canvas.SaveLayer(bounds, m_layer);
+            canvas.SaveLayer(reach, m_layer);
             shade = shade.WithAlpha(1);
         }
 
@@ -73,6 +74,7 @@ sealed class PlatePainter : IDisposable
         }
 
         if (fades) canvas.Restore();
+        if (washed) painter.EndWash();
     }
 
     public void Dispose()
