@@ -1,0 +1,69 @@
+using System.Numerics;
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>Builds the pictures and cards that show races and players.</summary>
+public static class CardTemplates
+{
+    public static void AddTo(Resources resources)
+    {
+        foreach (var race in Enum.GetValues<GlubRaceID>())
+        {
+            if (race != GlubRaceID.Undefined) resources.AddTemplate($"UI/Glubs/{race}", () => GlubIcon.Template(race));
+        }
+    }
+
+    /// <summary>A participant of a match.</summary>
+    public static Control ShortGlubCard()
+    {
+        const float width = 380;
+        var small = Looks.Text with { Size = 26 };
+        var outline = new Control { Anchors = Anchors.Fill, Size = new(22), Plate = Plate.Flat(Palette.Gold, 56) with { Shadow = 0.4f }, Solid = false };
+        var back = new Control { Anchors = Anchors.Fill, Plate = new() { Corner = 46, LipHeight = 9, Shadow = 0.4f } };
+        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(360), Offset = new(0, 78), Touchable = false, Components = { new Turning { DegreesPerSecond = 18 } } };
+        var crown = new Image { Picture = Icons.GoldCrown, Size = new(120), Anchors = Places.Top, Offset = new(0, 38) };
+        var picture = new Control { Size = new(230), Offset = new(0, 90), Touchable = false };
+        var stars = new Row { Anchors = Places.Top, Offset = new(0, -46), Spacing = 2 };
+        for (var i = 0; i < 5; i++) stars.Children.Add(new Image { Picture = Icons.GoldStar, Size = new(38) });
+
+        var name = new Label { Look = Looks.Text with { Size = 38, Wrap = false, SmallestSize = 18 }, Size = new(width - 40, 50) };
+        var race = new Label { Look = small };
+        var level = new Label { Look = small };
+        var power = new Label { Look = small };
+        var trophies = new ProgressBar { Size = new(width - 70, 40), Filling = Looks.GoldFilling };
+        var points = new Label { Look = Looks.OnBar with { Size = 25 } };
+        trophies.Children.Add(points);
+        var mastery = new GlubMasteryProgressBar { Value = trophies, Text = points };
+        var lower = new Column
+        {
+            Place = Places.Bottom,
+            Offset = new(0, 12),
+            Width = width - 24,
+            Plate = Plate.Flat(Palette.Night, 36),
+            Padding = new(8, 16),
+            Spacing = 6,
+            Children = { name, new Row { Spacing = 22, Children = { race, level } }, power, trophies },
+        };
+        var visual = new GlubCardVisual { GradientBack = back, Bottom = lower, Stars = [.. stars.Children.Cast<Control>()] };
+        var card = new ShortGlubCard
+        {
+            LevelText = level,
+            PlayerName = name,
+            GlubName = race,
+            GlubContainer = picture,
+            Outline = outline,
+            PowerRating = power,
+            VisualSettings = visual,
+            MasteryProgressBar = mastery,
+            WinVisuals = [rays, crown],
+        };
+        return new Control
+        {
+            Name = "ShortGlubCard",
+            Size = new(width, 560),
+            Components = { card, visual, mastery },
+            Children = { outline, back, rays, stars, picture, lower, crown },
+        };
+    }
+}

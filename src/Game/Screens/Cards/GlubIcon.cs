@@ -1,0 +1,74 @@
+using System.Numerics;
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>The living picture of a race in menus: it looks around, and cheers when it is told to.</summary>
+public sealed class GlubIcon : Component
+{
+    // Leaves, horns and the like stand out above the body.
+    const float BodyPart = 0.74f;
+
+    readonly ClipPlayer m_animation;
+    readonly GlubVisual m_colors;
+    readonly SceneObject m_look;
+    Vector2 m_fittedTo;
+    float m_restFor;
+
+    GlubIcon(SceneObject look, GlubFace face, GlubVisual colors)
+    {
+        (m_look, m_colors) = (look, colors);
+        m_animation = new() { Target = face, Unscaled = true, Clips = Runtime.Current.Managers.Get<GlubIconClips>().Clips };
+    }
+
+    /// <summary>Fills its parent.</summary>
+    public static Control Template(GlubRaceID race)
+    {
+        var (look, face, colors) = GlubLook.Build(race);
+        var icon = new GlubIcon(look, face, colors);
+        return new() { Name = $"{race}", Anchors = Anchors.Fill, Touchable = false, Components = { face, icon, icon.m_animation }, Children = { look } };
+    }
+
+    public void SetupColor(GlubColorPreset preset) => m_colors.colorPreset = preset;
+
+    /// <summary>One of the little things it does by itself.</summary>
+    public void PlayRegular() => m_animation.Play($"idle_{Dice.Range(1, 5)}");
+
+    public void PlayCelebration() => m_animation.Play(GlubIconClips.Celebrate);
+
+    /// <summary>How high it jumps, as a part of its own height.</summary>
+    internal float Height
+    {
+        set => m_look.LocalPosition = Ground + new Vector2(0, value * m_look.LocalScale.Y);
+    }
+
+    protected override void Created()
+    {
+        m_restFor = Dice.Range(0.5f, 4);
+        Fit();
+    }
+
+    protected override void Frame(float seconds)
+    {
+        Fit();
+        if (m_animation.IsPlaying) return;
+        m_restFor -= Game.Clock.UnscaledFrameSeconds;
+        if (m_restFor > 0) return;
+        PlayRegular();
+        m_restFor = Dice.Range(2f, 6);
+    }
+
+    RandomSource Dice => Game.Managers.Get<EffectDice>().Random;
+
+    /// <summary>Where the middle of the body is when it stands.</summary>
+    Vector2 Ground => ((Control)Object).Area.At(Places.Bottom) + new Vector2(0, m_look.LocalScale.Y / 2);
+
+    void Fit()
+    {
+        var size = ((Control)Object).Area.Size;
+        if (size == m_fittedTo) return;
+        m_fittedTo = size;
+        m_look.LocalScale = new(Math.Min(size.X, size.Y) * BodyPart);
+        Height = 0;
+    }
+}
