@@ -5,9 +5,6 @@ namespace Engine;
 
 public enum ScreenOrientation { Landscape, Portrait }
 
-/// <summary>How far each side of the screen is covered by the device, in pixels.</summary>
-public readonly record struct ScreenInsets(float Left, float Bottom, float Right, float Top);
-
 /// <summary>The name under which advertisers know this machine, or why there is none.</summary>
 public readonly record struct AdvertisingId(string Id, bool MayTrack, string Error = "");
 
@@ -40,7 +37,8 @@ public sealed class DeviceFacts(PersistentFiles files)
     /// <summary>In pixels.</summary>
     public Vector2 ScreenSize { get; set; } = new(1280, 720);
 
-    public ScreenInsets CoveredEdges { get; set; }
+    /// <summary>How far the device itself covers each side of the screen, in pixels.</summary>
+    public Edges CoveredEdges { get; set; }
 
     /// <summary>Pixels per inch, always above 0: systems that do not know say 0.</summary>
     public float Dpi
