@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using Engine;
 
 namespace Tumbloo;
@@ -5,7 +6,7 @@ namespace Tumbloo;
 /// <summary>Gives a race's card the colours and stars of its rarity.</summary>
 public sealed class GlubCardVisual : Component
 {
-    static readonly CardVisualSettings[] s_settings =
+    static readonly ImmutableArray<CardVisualSettings> s_settings =
     [
         new(GlubRarity.Common, Color.Parse("#bfe5ff"), Color.Parse("#5cb3f2"), Color.Parse("#2a78c4")),
         new(GlubRarity.Rare, Color.Parse("#c9f5b4"), Color.Parse("#62c73b"), Color.Parse("#2f8a22")),
@@ -31,7 +32,7 @@ public sealed class GlubCardVisual : Component
         if (Bottom != null) Bottom.Plate = Bottom.Plate! with { Top = settings.bottomColor };
     }
 
-    public static CardVisualSettings? GetSettings(GlubRarity rarity) => Array.Find(s_settings, settings => settings.rarity == rarity);
+    public static CardVisualSettings? GetSettings(GlubRarity rarity) => s_settings.FirstOrDefault(settings => settings.rarity == rarity);
 
     public void StarsNumber(int count)
     {
