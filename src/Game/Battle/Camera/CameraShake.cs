@@ -7,8 +7,6 @@ namespace Tumbloo;
 /// <summary>Shakes from several sources at once, whose strengths add up like the loudness of sounds.</summary>
 public sealed class CameraShake(RandomSource dice)
 {
-    static readonly Curve s_constant = Curve.Constant(1);
-
     readonly List<Shaker> m_shakers = [];
     Vector2 m_shakeOffset;
 
@@ -34,7 +32,7 @@ public sealed class CameraShake(RandomSource dice)
     /// <summary>One source.</summary>
     public sealed class Shaker(float duration, float amplitude, Curve? curve)
     {
-        readonly Curve m_curve = curve ?? s_constant;
+        readonly Curve m_curve = curve ?? Curve.Constant(1);
         float m_secondsPassed;
 
         public bool finished => m_secondsPassed >= duration;
