@@ -45,6 +45,25 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void A_resting_component_still_hears_of_pauses_and_runs_its_routines()
+    {
+        var heard = new List<string>();
+        var rester = new Rester { Heard = heard };
+        m_game.Add(new SceneObject { Components = { rester } });
+        m_game.Add(new SceneObject { Active = false, Components = { new Rester { Heard = heard } } });
+        rester.Run(Wake());
+        m_game.Minimise(1);
+        m_game.Frame();
+        Assert.Equal(["paused", "back", "woke"], heard);
+
+        IEnumerator<Wait> Wake()
+        {
+            yield return Wait.NextFrame;
+            heard.Add("woke");
+        }
+    }
+
+    [Fact]
     public void What_is_destroyed_goes_at_the_end_of_the_frame_and_takes_its_routines_along()
     {
         var steps = 0;
@@ -189,6 +208,15 @@ public sealed class LifeCycleTests : IDisposable
     {
         Assert.Equal(calls, m_calls);
         m_calls.Clear();
+    }
+
+    sealed class Rester : Component
+    {
+        public required List<string> Heard { get; init; }
+
+        protected override void Created() => Enabled = false;
+
+        protected override void OnPaused(bool paused) => Heard.Add(paused ? "paused" : "back");
     }
 
     sealed class Thrower : Component

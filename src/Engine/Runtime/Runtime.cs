@@ -113,13 +113,13 @@ public sealed class Runtime : IDisposable
     /// <summary>The window was minimised or the machine goes to sleep, or the opposite.</summary>
     public void Pause(bool paused)
     {
-        Schedule.TellAll(paused ? static c => c.OnPaused(true) : static c => c.OnPaused(false));
+        Schedule.TellAll(Scenes.All<Component>(), paused ? static c => c.OnPaused(true) : static c => c.OnPaused(false));
         if (paused) Preferences.Save();
         // In the next frame, which outlives what fails there.
         else Context.Post(Notifications.Return);
     }
 
-    public void ChangeFocus(bool focused) => Schedule.TellAll(focused ? static c => c.OnFocusChanged(true) : static c => c.OnFocusChanged(false));
+    public void ChangeFocus(bool focused) => Schedule.TellAll(Scenes.All<Component>(), focused ? static c => c.OnFocusChanged(true) : static c => c.OnFocusChanged(false));
 
     /// <summary>Something failed that must not stop the game.</summary>
     public void Report(Exception exception) => Log.Error(exception);
@@ -127,7 +127,7 @@ public sealed class Runtime : IDisposable
     public void Dispose()
     {
         if (t_current != this) return;
-        Schedule.TellAll(static c => c.OnQuit());
+        Schedule.TellAll(Scenes.All<Component>(), static c => c.OnQuit());
         Routines.StopAll();
         Scenes.EndAll();
         Http.Dispose();

@@ -43,6 +43,8 @@ public abstract class Component
     protected internal virtual void OnDisabled() { }
     protected internal virtual void Destroyed() { }
 
+    // These also reach a component that is switched off, unless its object is.
+
     /// <summary>The game goes to the background (minimised or suspended) or comes back.</summary>
     protected internal virtual void OnPaused(bool paused) { }
     protected internal virtual void OnFocusChanged(bool focused) { }

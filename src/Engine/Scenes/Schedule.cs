@@ -73,11 +73,12 @@ public sealed class Schedule(Clock clock, Action<Exception> report)
         }
     }
 
-    internal void TellAll(Action<Component> call)
+    /// <summary>In the usual order, and then those that are switched off on active objects: what rests may still have to save.</summary>
+    internal void TellAll(IEnumerable<Component> onActiveObjects, Action<Component> call)
     {
-        for (int i = 0, count = m_live.Count; i < count; i++)
+        foreach (var component in onActiveObjects.OrderBy(static component => (uint)component.ScheduleIndex))
         {
-            if (m_live[i] is { } component) Guard(component, call);
+            if (component.Exists) Guard(component, call);
         }
     }
 
