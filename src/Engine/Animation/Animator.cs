@@ -5,6 +5,7 @@ public sealed class Animator : Component
 {
     readonly HashSet<string> m_flags = [];
     readonly HashSet<string> m_triggers = [];
+    AnimatorState? m_state;
     ClipRun? m_run;
 
     public required object Target { get; set; }
@@ -13,7 +14,7 @@ public sealed class Animator : Component
     public required List<AnimatorState> States { get; init; }
 
     /// <summary>The name of the current state.</summary>
-    public string State { get; private set; } = "";
+    public string State => m_state?.Name ?? "";
 
     public bool Flag(string name) => m_flags.Contains(name);
 
@@ -28,19 +29,18 @@ public sealed class Animator : Component
 
     public void Go(string state)
     {
-        var next = States.Find(item => item.Name == state) ?? throw new ArgumentException($"{Object.Name} has no state \"{state}\".");
-        State = state;
-        m_run = next.Clip == null ? null : new ClipRun(next.Clip, next.Clip.Wrap, 0);
+        m_state = States.Find(item => item.Name == state) ?? throw new ArgumentException($"{Object.Name} has no state \"{state}\".");
+        m_run = m_state.Clip == null ? null : new ClipRun(m_state.Clip, m_state.Clip.Wrap, 0);
     }
 
     protected internal override void OnEnabled()
     {
-        if (State.Length == 0) Go(States[0].Name);
+        if (m_state == null) Go(States[0].Name);
     }
 
     protected internal override void Frame(float seconds)
     {
-        foreach (var way in States.Find(item => item.Name == State)!.Ways)
+        foreach (var way in m_state!.Ways)
         {
             if (!IsOpen(way)) continue;
             if (way.Trigger != null) m_triggers.Remove(way.Trigger);

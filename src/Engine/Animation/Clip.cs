@@ -32,12 +32,16 @@ public sealed class Clip
     /// <summary>Calls the animated thing once, when the clip passes this time.</summary>
     public Clip At<T>(float seconds, Action<T> call) where T : class
     {
-        m_calls.Add(new(seconds, target => call((T)target)));
-        m_calls.Sort((a, b) => a.Time.CompareTo(b.Time));
+        Add(seconds, call);
         return Lasting(seconds);
     }
 
-    public Clip AtEnd<T>(Action<T> call) where T : class => At(m_length, call);
+    /// <summary>Also when the clip is made longer afterwards.</summary>
+    public Clip AtEnd<T>(Action<T> call) where T : class
+    {
+        Add(float.PositiveInfinity, call);
+        return this;
+    }
 
     internal void Show(object target, float time)
     {
@@ -49,9 +53,14 @@ public sealed class Clip
     {
         for (var i = 0; i < m_calls.Count; i++)
         {
-            if (m_calls[i].Time > from && m_calls[i].Time <= to) m_calls[i].Call(target);
+            var time = Math.Min(m_calls[i].Time, m_length);
+            if (time > from && time <= to) m_calls[i].Call(target);
         }
     }
+
+    // Calls at the same time are made in the order in which they were added.
+    void Add<T>(float seconds, Action<T> call) where T : class =>
+        m_calls.Insert(m_calls.FindLastIndex(other => other.Time <= seconds) + 1, new(seconds, target => call((T)target)));
 
     abstract class ClipTrack
     {
