@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A small round sign with a number or mark, for the corner of another control.</summary>
 public class Badge : Control
 {
-    readonly Label m_label = new();
+    readonly Label m_label = new Caption();
 
     public Badge()
     {
@@ -32,8 +32,11 @@ public class Badge : Control
 
     protected internal override void Paint(Painter painter)
     {
-        var theme = Runtime.Current.Interface.Theme;
-        m_label.Look ??= theme.BadgeText;
-        (Plate ?? theme.Badge).Paint(painter, Area);
+        (Plate ?? Runtime.Current.Interface.Theme.Badge).Paint(painter, Area);
+    }
+
+    sealed class Caption : Label
+    {
+        protected override TextStyle Style => Look ?? Runtime.Current.Interface.Theme.BadgeText;
     }
 }

@@ -8,7 +8,7 @@ public class Dropdown : Control, IPointerListener, IKeyListener
     internal const float Margin = 24;
     const float ArrowWidth = 22;
 
-    readonly Label m_label = new()
+    readonly Label m_label = new Caption
     {
         Anchors = Anchors.Fill,
         Size = new(-3 * Margin - ArrowWidth, 0),
@@ -102,7 +102,6 @@ public class Dropdown : Control, IPointerListener, IKeyListener
     protected internal override void Paint(Painter painter)
     {
         var theme = Runtime.Current.Interface.Theme;
-        m_label.Look ??= theme.InputText;
         m_label.Shade = Color.White.WithAlpha(Interactable ? 1 : 0.45f);
         var area = Area;
         (Plate ?? theme.Input).Paint(painter, area);
@@ -112,6 +111,11 @@ public class Dropdown : Control, IPointerListener, IKeyListener
         var (tip, half) = (right - ArrowWidth / 2, ArrowWidth / 4);
         painter.Canvas.DrawLine(right - ArrowWidth, middle - half, tip, middle + half, m_arrow);
         painter.Canvas.DrawLine(tip, middle + half, right, middle - half, m_arrow);
+    }
+
+    sealed class Caption : Label
+    {
+        protected override TextStyle Style => Runtime.Current.Interface.Theme.InputText;
     }
 
     sealed class Watcher : Component
