@@ -21,7 +21,7 @@ static class FirstArenaScene
             GlubContainer = glubs,
         };
         yield return new SceneObject("Camera") { LocalPosition = new(-1, 2.6f), Components = { new Camera { Size = 5 } } };
-        yield return SunnyHollow.Build();
+        yield return Runtime.Current.Resources.Template("Arenas/SunnyHollow")!();
         yield return glubs;
         yield return new SceneObject("Player Manager 0") { Components = { player, new FirstArena { Player = player } } };
         yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Menu) } };

@@ -1,20 +1,22 @@
-using Engine;
-
 namespace Tumbloo;
 
-/// <summary>The colours of a world's ground and plants, from its palette.json.</summary>
+/// <summary>The colours of an arena's ground, and what covers it.</summary>
 public sealed class GroundColors
 {
+    public GroundEdge edge;
     public string grassLight = "#b6ec54";
     public string grassDark = "#57ad34";
     public string grassEdge = "#e3fb9a";
     public string soilTop = "#8f5c36";
     public string soilMiddle = "#714529";
     public string soilBottom = "#4a2d22";
-    public string leaf = "#7fdc4a";
-    public string skyTop = "#3fb8f0";
-    public string skyBottom = "#c9f1fb";
+}
 
-    public static GroundColors Of(string arena) =>
-        Runtime.Current.Resources.Get($"Art/Arenas/{arena}/palette.json", static file => Json.Plain.Read<GroundColors>(File.ReadAllText(file))!) ?? new();
+/// <summary>What lies on the soil, in the colours of the grass.</summary>
+public enum GroundEdge
+{
+    Grass,
+    Sand,
+    Snow,
+    Rock,
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Tumbloo;
 
-/// <summary>The ground of an arena: soil with stones in it and a grass edge on top, drawn exactly where it is touched.</summary>
+/// <summary>A piece of ground: soil with stones in it and a cover on top, drawn exactly where it is touched.</summary>
 public sealed class GroundShape : SceneObject
 {
     // One unit of the drawing's own coordinates is a pixel of this density; lines would be too thin otherwise.
@@ -13,20 +13,20 @@ public sealed class GroundShape : SceneObject
     // Drawn once, in pieces as large as a part of the screen; only those in sight are kept as pixels.
     const float PieceSize = 6;
 
+    readonly GroundColors m_colors;
+    readonly IReadOnlyList<Vector2> m_drawn;
     readonly List<(Picture picture, Vector2 center, Vector2 size)> m_pieces = [];
 
-    public GroundShape(GroundColors colors, params Vector2[] outline)
+    /// <param name="colors">What it looks like.</param>
+    /// <param name="outline">In either direction, but without crossings.</param>
+    /// <param name="drawn">The same line, but going on where only the camera gets.</param>
+    public GroundShape(GroundColors colors, IReadOnlyList<Vector2> outline, IReadOnlyList<Vector2>? drawn = null)
     {
-        Colors = colors;
-        Outline = outline;
+        (m_colors, m_drawn) = (colors, drawn ?? outline);
         Tag = "Ground";
-        Components.Add(new PolygonCollider { Outlines = [outline] });
+        Layer = Runtime.Current.Physics.Layers.Number(PhysicsLayers.Terrain);
+        Components.Add(new PolygonCollider { Outlines = [[.. outline]] });
     }
-
-    public GroundColors Colors { get; }
-
-    /// <summary>Counter-clockwise or not, but without crossings.</summary>
-    public IReadOnlyList<Vector2> Outline { get; }
 
     protected override void Paint(Painter painter)
     {
@@ -36,7 +36,7 @@ public sealed class GroundShape : SceneObject
 
     void Cut()
     {
-        var drawing = new GroundDrawing(Colors, Outline, Detail).Draw();
+        var drawing = new GroundDrawing(m_colors, m_drawn, Detail).Draw();
         var all = drawing.CullRect;
         for (var left = all.Left; left < all.Right; left += PieceSize * Detail)
         {

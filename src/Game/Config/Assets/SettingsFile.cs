@@ -1,13 +1,14 @@
+using System.Numerics;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Engine;
 
 namespace Tumbloo;
 
-/// <summary>Reads the designers' files, in which colours are written as "#rrggbb", curves as their points and everything else by name.</summary>
+/// <summary>Reads the designers' files, in which colours are written as "#rrggbb", places as "[x, y]", curves as their points and everything else by name.</summary>
 public static class SettingsFile
 {
-    public static Json Format { get; } = new(new JsonStringEnumConverter(), new ColorText(), new CurvePoints());
+    public static Json Format { get; } = new(new JsonStringEnumConverter(), new ColorText(), new PlaceNumbers(), new CurvePoints());
 
     /// <summary>A missing or unreadable file is reported and gives what an empty one would.</summary>
     public static T Read<T>(string path) where T : class, new() => Read<T>(Runtime.Current.Resources, path);
@@ -25,6 +26,15 @@ public static class SettingsFile
             writer.WriteStringValue($"#{Byte(value.R)}{Byte(value.G)}{Byte(value.B)}{(value.A < 1 ? Byte(value.A) : "")}");
 
         static string Byte(float part) => $"{(int)MathF.Round(part * 255):x2}";
+    }
+
+    sealed class PlaceNumbers : JsonConverter<Vector2>
+    {
+        public override Vector2 Read(ref Utf8JsonReader reader, System.Type typeToConvert, JsonSerializerOptions options) =>
+            JsonSerializer.Deserialize<float[]>(ref reader, options) is [var x, var y] ? new(x, y) : throw new JsonException("A place is written as [x, y].");
+
+        public override void Write(Utf8JsonWriter writer, Vector2 value, JsonSerializerOptions options) =>
+            JsonSerializer.Serialize(writer, (float[])[value.X, value.Y], options);
     }
 
     sealed class CurvePoints : JsonConverter<Curve>

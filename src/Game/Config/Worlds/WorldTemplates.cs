@@ -7,7 +7,7 @@ public static class WorldTemplates
 {
     public static void AddTo(Resources resources)
     {
-        resources.AddTemplate("Arenas/SunnyHollow", SunnyHollow.Build);
+        ArenaBuilder.AddTo(resources);
         foreach (var world in Enum.GetValues<WorldID>())
         {
             if (world != WorldID.Undefined) resources.AddTemplate($"Worlds/{world}", () => new Image { Name = $"{world}", Picture = Picture.At($"Art/Worlds/{world}.svg") });

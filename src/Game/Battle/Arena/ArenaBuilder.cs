@@ -1,0 +1,184 @@
+using System.Numerics;
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>Makes a battlefield from its plan and its sky picture.</summary>
+public sealed class ArenaBuilder(string name, ArenaPlan plan)
+{
+    public const float HalfWidth = 30;
+
+    const string Art = "Art/Arenas";
+
+    // The camera usually looks from here: layers lie as planned then.
+    const float CameraHeight = 2.6f;
+    const float SoilDepth = 7.5f;
+
+    // Wide and tall windows see past the arena's ends.
+    const float SeenBeyond = 16;
+    const float SeenBelow = 6;
+    const float WallHeight = 60;
+    const float DropHeight = 3.5f;
+
+    // Between the lower end of a layer and what covers it, for when the camera rises.
+    const float Overlap = 1.2f;
+
+    readonly RandomSource m_dice = new(name.Length);
+    readonly List<List<Vector2>> m_grounds = [];
+
+    /// <summary>Registers every folder that holds a plan.</summary>
+    public static void AddTo(Resources resources)
+    {
+        foreach (var folder in Directory.EnumerateDirectories(resources.FullPath(Art)).Select(Path.GetFileName))
+        {
+            if (!resources.Exists($"{Art}/{folder}/Arena.json")) continue;
+            resources.AddTemplate($"Arenas/{folder}", () => new ArenaBuilder(folder!, SettingsFile.Read<ArenaPlan>($"{Art}/{folder}/Arena")).Build());
+        }
+    }
+
+    /// <summary>The file of a plant, rock or building that arenas share.</summary>
+    public static string Scenery(string picture) => $"{Art}/Scenery/{picture}.svg";
+
+    public SceneObject Build()
+    {
+        var arena = new SceneObject(name) { Children = { new Backdrop { Picture = Picture.At($"{Art}/{name}/Sky.svg"), Depth = 1000 } } };
+        AddGround(arena);
+        var spots = Places("StartingSpots", plan.spots, () => new SceneObject("Spot"));
+        foreach (var spot in spots.Children) spot.LocalPosition += new Vector2(0, DropHeight);
+        arena.Children.Add(spots);
+        arena.Components.Add(new Arena
+        {
+            ArenaID = name,
+            StartingSpots = spots,
+            PhysicsMaterial = new() { Friction = plan.friction, Bounce = 0.1f },
+            leavesColor = plan.leaf,
+        });
+        AddClouds(arena);
+        for (var i = 0; i < plan.layers.Count; i++) arena.Children.Add(Layer(i));
+        foreach (var weather in plan.weather)
+        {
+            var particles = weather.Build();
+            particles.Depth = weather.kind == WeatherKind.Fog ? 400 : 100;
+            arena.Children.Add(particles);
+        }
+
+        arena.Children.Add(Places("Trees", plan.trees, Tree, depth: 200));
+        arena.Children.Add(Places("FruitBugs", plan.fruitBugs, () => new SceneObject("FruitBugPlace")));
+        arena.Children.Add(Places("Sunflowers", plan.sunflowers, () => new SceneObject("SunflowerPlace")));
+        arena.Children.Add(Places("Trampolines", plan.trampolines, () => new SceneObject("TrampolinePlace")));
+        foreach (var plant in plan.plants) AddPlants(arena, plant);
+        return arena;
+    }
+
+    void AddGround(SceneObject arena)
+    {
+        var surface = Outline.Round(plan.surface, plan.roundness, closed: false);
+        var bottom = surface.Min(point => point.Y) - SoilDepth;
+        m_grounds.Add([.. surface, new(HalfWidth, bottom), new(-HalfWidth, bottom)]);
+        var far = HalfWidth + SeenBeyond;
+        Vector2[] drawn = [new(-far, surface[0].Y), .. surface, new(far, surface[^1].Y), new(far, bottom - SeenBelow), new(-far, bottom - SeenBelow)];
+        arena.Children.Add(new GroundShape(plan.ground, m_grounds[0], drawn) { Depth = -10 });
+        foreach (var island in plan.islands)
+        {
+            m_grounds.Add(Outline.Round(island, plan.roundness, closed: true));
+            arena.Children.Add(new GroundShape(plan.ground, m_grounds[^1]) { Depth = -10 });
+        }
+
+        // Nobody leaves sideways, however high they fly.
+        foreach (var side in (int[])[-1, 1])
+        {
+            arena.Children.Add(new SceneObject("Wall")
+            {
+                Layer = Runtime.Current.Physics.Layers.Number(PhysicsLayers.Terrain),
+                LocalPosition = new(side * (HalfWidth + 0.5f), bottom + WallHeight / 2),
+                Components = { new BoxCollider { Size = new(1, WallHeight) } },
+            });
+        }
+    }
+
+    void AddClouds(SceneObject arena)
+    {
+        const float range = 24;
+        var clouds = new SceneObject("Clouds") { Depth = 900, Components = { new ParallaxCameraFollow { ParallaxFactor = 0.9f } } };
+        for (var i = 0; i < plan.clouds; i++)
+        {
+            var size = m_dice.Range(0.55f, 1.25f);
+            var cloud = Standing($"Cloud{i % 3 + 1}", size);
+            cloud.LocalPosition = new(((i + m_dice.Range(0.2f, 0.8f)) / plan.clouds * 2 - 1) * range, m_dice.Range(1.6f, 4.4f));
+            cloud.Shade = plan.cloudColor;
+            cloud.Components.Add(new Drift { Speed = 0.12f / size, Range = range });
+            clouds.Children.Add(cloud);
+        }
+
+        arena.Children.Add(clouds);
+    }
+
+    SceneObject Layer(int index)
+    {
+        var layer = plan.layers[index];
+        // Nothing is painted that a nearer layer or the ground hides.
+        var covered = index + 1 < plan.layers.Count ? plan.layers[index + 1].height - plan.layers[index + 1].rise : plan.surface.Min(point => point.Y);
+        var bottom = Math.Min(covered - Overlap - layer.height, -layer.rise - 0.1f);
+        var top = layer.rise + 0.1f + layer.plants.Select(plant => plant.size).DefaultIfEmpty().Max();
+        var picture = new HillsDrawing(layer, index + name.Length).Draw(bottom, top);
+        var hills = new SceneObject($"Layer {index + 1}") { Depth = 800 - index, Components = { new ParallaxCameraFollow { ParallaxFactor = layer.follow } } };
+        for (var i = -2; i <= 2; i++)
+        {
+            hills.Children.Add(new Sprite
+            {
+                Picture = picture,
+                LocalPosition = new(i * HillsDrawing.Width, layer.height - CameraHeight * layer.follow + (top + bottom) / 2),
+                // A hair too wide, so that no gap shows between two.
+                Size = new(HillsDrawing.Width + 0.02f, top - bottom),
+            });
+        }
+
+        return hills;
+    }
+
+    SceneObject Places(string group, List<Vector2> places, Func<SceneObject> build, float depth = 0)
+    {
+        var all = new SceneObject(group) { Depth = depth };
+        foreach (var place in places)
+        {
+            var item = build();
+            item.LocalPosition = place with { Y = Outline.GroundBelow(m_grounds, place) ?? place.Y };
+            all.Children.Add(item);
+        }
+
+        return all;
+    }
+
+    SceneObject Tree()
+    {
+        var trunk = Standing("Trunk", 1.7f);
+        var crown = Standing(plan.crown, 1.9f);
+        crown.LocalPosition = new(0, 1);
+        crown.Components.Add(new Sway { Angle = 2.2f, Seconds = m_dice.Range(3.6f, 4.6f) });
+        return new SceneObject("Tree") { Tag = "Leaf", LocalScale = new(m_dice.Range(1, 1.25f)), Children = { trunk, crown } };
+    }
+
+    void AddPlants(SceneObject arena, Growth growth)
+    {
+        (Vector2 place, Vector2 up)[] ground = [.. m_grounds.SelectMany(Outline.Tops).SelectMany(top => Outline.Along(top, 0.3f)).Where(spot => spot.up.Y > 0.8f)];
+        for (var i = 0; i < growth.count; i++)
+        {
+            var plant = Standing(growth.picture, growth.size * m_dice.Range(0.67f, 1));
+            plant.Center -= new Vector2(0, plant.Size.Y * growth.sunk);
+            plant.LocalPosition = ground[(int)((i + m_dice.Range(0, 0.9f)) / growth.count * ground.Length)].place;
+            plant.Tint = growth.color;
+            plant.FlipX = m_dice.Range(0, 2) == 0;
+            // Half of them are in front of the ground, the others behind its edge.
+            plant.Depth = m_dice.Range(0, 2) == 0 ? 150 : -20;
+            if (growth.sway > 0) plant.Components.Add(new Sway { Angle = growth.sway, Seconds = m_dice.Range(2.2f, 3.6f) });
+            arena.Children.Add(plant);
+        }
+    }
+
+    /// <summary>A picture whose place is the middle of its lower edge.</summary>
+    static Sprite Standing(string name, float height)
+    {
+        var picture = Picture.At(Scenery(name));
+        return new(name) { Picture = picture, Center = new(0, height / 2), Size = new(height * (picture?.Aspect ?? 1), height) };
+    }
+}

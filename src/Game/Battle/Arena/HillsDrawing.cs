@@ -1,0 +1,87 @@
+using Engine;
+using SkiaSharp;
+
+namespace Tumbloo;
+
+/// <summary>Draws one stretch of a layer of hills with all that stands on it, so that its ends fit together.</summary>
+sealed class HillsDrawing(ArenaLayer layer, int seed)
+{
+    public const float Width = 19.2f;
+
+    const float Detail = 100;
+    const float Step = 0.1f;
+    const float RimDepth = 0.08f;
+
+    readonly RandomSource m_dice = new(seed);
+
+    /// <summary>The picture reaches from <paramref name="bottom"/> to <paramref name="top"/>, counted from the ridge's average height.</summary>
+    public Picture Draw(float bottom, float top)
+    {
+        var area = new SKRect(0, -top * Detail, Width * Detail, -bottom * Detail);
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(area);
+        var phase = m_dice.Unit();
+        DrawPlants(canvas, area, phase);
+        DrawHill(canvas, area, phase);
+        return new(recorder.EndRecording(), area);
+    }
+
+    void DrawHill(SKCanvas canvas, SKRect area, float phase)
+    {
+        using var path = new SKPathBuilder();
+        path.MoveTo(0, area.Bottom);
+        for (var x = 0f; x < Width + Step; x += Step) path.LineTo(x * Detail, -HeightAt(x, phase) * Detail);
+        path.LineTo(Width * Detail, area.Bottom);
+        path.Close();
+        using var hill = path.Detach();
+        using var rim = new SKPaint { IsAntialias = true, Color = ToSkia(Color.Blend(layer.color, Color.White, 0.3f)) };
+        canvas.DrawPath(hill, rim);
+        using var body = new SKPaint { IsAntialias = true };
+        body.Shader = SKShader.CreateLinearGradient(
+            new(0, -layer.rise * Detail), new(0, Math.Min(area.Bottom, 3 * Detail)), [ToSkia(layer.color), ToSkia(layer.foot)], null, SKShaderTileMode.Clamp);
+        canvas.Save();
+        canvas.Translate(0, RimDepth * Detail);
+        canvas.DrawPath(hill, body);
+        canvas.Restore();
+    }
+
+    void DrawPlants(SKCanvas canvas, SKRect area, float phase)
+    {
+        // What is far away fades into the colour of its hill.
+        using var haze = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(ToSkia(layer.color.WithAlpha(layer.haze)), SKBlendMode.SrcATop) };
+        canvas.SaveLayer(area, haze);
+        foreach (var plant in layer.plants)
+        {
+            if (Picture.At(ArenaBuilder.Scenery(plant.picture)) is not { } picture) continue;
+            for (var i = 0; i < plant.count; i++)
+            {
+                var x = (i + m_dice.Range(0.15f, 0.85f)) / plant.count * Width;
+                var height = plant.size * m_dice.Range(0.67f, 1);
+                var (width, foot) = (height * picture.Aspect, HeightAt(x, phase) - height * plant.sunk);
+                // What reaches over one end goes on at the other.
+                for (var turn = -1; turn <= 1; turn++)
+                {
+                    var left = x + turn * Width - width / 2;
+                    if (left < Width && left + width > 0) picture.Draw(canvas, SKRect.Create(left * Detail, -(foot + height) * Detail, width * Detail, height * Detail));
+                }
+            }
+        }
+
+        canvas.Restore();
+    }
+
+    float HeightAt(float x, float phase)
+    {
+        var turns = (x / Width + phase) * layer.hills;
+        return layer.rise * layer.ridge switch
+        {
+            Ridge.Peaks => 0.7f * Zigzag(turns) + 0.3f * Zigzag(turns * 3 + 0.3f),
+            Ridge.Puffs => 2 * MathF.Max(MathF.Abs(MathF.Sin(turns * MathF.PI)), 0.8f * MathF.Abs(MathF.Cos(turns * 2 * MathF.PI))) - 1,
+            _ => 0.7f * MathF.Sin(turns * MathF.Tau) + 0.3f * MathF.Sin((turns * 2 + 0.2f) * MathF.Tau),
+        };
+    }
+
+    static float Zigzag(float turns) => 4 * MathF.Abs(turns - MathF.Floor(turns + 0.5f)) - 1;
+
+    static SKColor ToSkia(Color color) => (SKColor)new SKColorF(color.R, color.G, color.B, color.A);
+}

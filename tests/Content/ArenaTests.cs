@@ -1,0 +1,77 @@
+using System.Numerics;
+using Engine;
+
+namespace Tumbloo.Tests.Content;
+
+public sealed class ArenaTests
+{
+    [Fact]
+    public void Every_arena_can_be_played_in()
+    {
+        // A picture that an arena names but nobody drew is an error too, which ends the test.
+        using var game = new TestGame();
+        WorldTemplates.AddTo(game.Runtime.Resources);
+        List<string> faults = [];
+        var paths = game.Runtime.Resources.TemplatePaths.Where(path => path.StartsWith("Arenas/", StringComparison.Ordinal)).ToList();
+        Assert.Equal(Enum.GetValues<WorldID>().Length - 1, paths.Count);
+        foreach (var path in paths) Check(path, game.Add(game.Runtime.Resources.Template(path)!()), faults);
+        Assert.Empty(faults);
+    }
+
+    static void Check(string path, SceneObject root, List<string> faults)
+    {
+        var arena = root.All<Arena>().Single();
+        List<Vector2[]> grounds = [.. root.All<PolygonCollider>().SelectMany(ground => ground.Outlines)];
+        for (var i = 0; i < grounds.Count; i++)
+        {
+            if (Crossing(grounds[i]) is { } place) faults.Add($"{path}: the outline of ground {i} crosses itself at {place}");
+        }
+
+        // Creatures die 15 above the walls and below the ground; the usual view shows what lies between -2.4 and 7.6.
+        var bounds = arena.ComputeArenaBounds();
+        if (bounds.Min.X != -30 || bounds.Max.X != 30 || bounds.Max.Y > 10) faults.Add($"{path} has the bounds {bounds}");
+        foreach (var spot in arena.Spots())
+        {
+            var free = spot.Position - new Vector2(0, 1);
+            if (grounds.Exists(ground => Contains(ground, free))) faults.Add($"{path}: the start at {spot.Position} is in the ground");
+            if (Outline.GroundBelow(grounds, free) is not (> -2.4f and < 5)) faults.Add($"{path}: out of sight below the start at {spot.Position}");
+        }
+
+        foreach (var place in root.Children.Where(child => child.Name is "Trees" or "FruitBugs" or "Sunflowers" or "Trampolines").SelectMany(group => group.Children))
+        {
+            var above = place.Position + new Vector2(0, 0.3f);
+            if (Outline.GroundBelow(grounds, above) is null || grounds.Exists(ground => Contains(ground, above))) faults.Add($"{path}: {place.Name} at {place.Position} doesn't stand on the ground");
+        }
+
+        root.Destroy();
+    }
+
+    static Vector2? Crossing(Vector2[] line)
+    {
+        for (var i = 0; i < line.Length; i++)
+        {
+            for (var j = i + 2; j < line.Length; j++)
+            {
+                if (i == 0 && j == line.Length - 1) continue;
+                var (a, b, c, d) = (line[i], line[i + 1], line[j], line[(j + 1) % line.Length]);
+                if (Side(a, b, c) != Side(a, b, d) && Side(c, d, a) != Side(c, d, b)) return a;
+            }
+        }
+
+        return null;
+    }
+
+    static bool Side(Vector2 a, Vector2 b, Vector2 point) => (b.X - a.X) * (point.Y - a.Y) > (b.Y - a.Y) * (point.X - a.X);
+
+    static bool Contains(Vector2[] outline, Vector2 point)
+    {
+        var inside = false;
+        for (var i = 0; i < outline.Length; i++)
+        {
+            var (a, b) = (outline[i], outline[(i + 1) % outline.Length]);
+            if (a.Y > point.Y != b.Y > point.Y && point.X < a.X + (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y)) inside = !inside;
+        }
+
+        return inside;
+    }
+}
