@@ -91,6 +91,14 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void Things_can_be_destroyed_while_they_are_searched()
+    {
+        var parent = m_game.Add(new SceneObject { Children = { new Sprite(), new SceneObject(), new Sprite(), new Sprite() } });
+        foreach (var sprite in parent.All<Sprite>()) sprite.DestroyNow();
+        Assert.Single(parent.Children);
+    }
+
+    [Fact]
     public void A_single_load_leaves_the_old_scene_one_more_frame_and_completes_between_created_and_started()
     {
         m_game.Runtime.Scenes.Register("old", () => [new SceneObject { Components = { New("old") } }]);

@@ -28,6 +28,8 @@ public sealed class PointerTests : IDisposable
     [InlineData("covered by a label", 1)]
     [InlineData("covered by a canvas above", 0)]
     [InlineData("beside it", 0)]
+    [InlineData("below an object without a rectangle", 1)]
+    [InlineData("below an object without a rectangle, group not enabled", 0)]
     [InlineData("seen by a camera", 1)]
     [InlineData("seen by a camera, covered by a canvas without one", 0)]
     public void A_click_goes_where_a_person_clicks_and_only_with_both_switches_on(string hindrance, int clicks)
@@ -54,6 +56,13 @@ public sealed class PointerTests : IDisposable
             case "seen by a camera, covered by a canvas without one":
                 LookFromAfar();
                 m_game.Add(new Canvas { Order = -5, Children = { cover } });
+                break;
+            case "below an object without a rectangle":
+                group.Children.Add(new SceneObject { Children = { button } });
+                break;
+            case "below an object without a rectangle, group not enabled":
+                group.Children.Add(new SceneObject { Children = { button } });
+                group.Enabled = false;
                 break;
             case "beside it": button.Offset += new Vector2(0, 101); break;
         }

@@ -170,7 +170,7 @@ public class Control : SceneObject
         get
         {
             if (!IsActive) return false;
-            for (var at = this; at != null; at = at.Parent as Control)
+            for (var at = this; at != null; at = at.ControlAbove)
             {
                 if (!at.Enabled || !at.Interactable) return false;
             }
@@ -186,7 +186,26 @@ public class Control : SceneObject
     public bool ContainsWindowPlace(Vector2 place) => Area.Contains(FromWindow(place));
 
     /// <summary>The canvas it belongs to, if any.</summary>
-    public Canvas? Canvas => Topmost as Canvas;
+    public Canvas? Canvas
+    {
+        get
+        {
+            var top = this;
+            while (top.ControlAbove is { } above) top = above;
+            return top as Canvas;
+        }
+    }
+
+    /// <summary>The nearest one, whatever other objects lie between.</summary>
+    internal Control? ControlAbove
+    {
+        get
+        {
+            var at = Parent;
+            while (at is not (null or Control)) at = at.Parent;
+            return at as Control;
+        }
+    }
 
     /// <summary>Lower left, upper left, upper right and lower right corner in the world.</summary>
     public void GetCorners(Span<Vector2> corners)

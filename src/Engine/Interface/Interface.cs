@@ -136,19 +136,20 @@ public sealed class Interface : IDisposable
     internal void TellPressed(Control control) => ControlPressed?.Invoke(control);
     internal void TellClicked(Control control) => ControlClicked?.Invoke(control);
 
-    /// <summary>The topmost solid control from here on, at a place in the coordinates of this one's parent.</summary>
-    static Control? FindAt(Control control, Vector2 place)
+    /// <summary>The topmost solid control from here on, at a place in the coordinates of this object's parent.</summary>
+    static Control? FindAt(SceneObject item, Vector2 place)
     {
-        if (!control.Active || !control.Visible || !control.Touchable || !Matrix3x2.Invert(control.LocalMatrix, out var toOwn)) return null;
+        var control = item as Control;
+        if (!item.Active || !item.Visible || control is { Touchable: false } || !Matrix3x2.Invert(item.LocalMatrix, out var toOwn)) return null;
         place = Vector2.Transform(place, toOwn);
-        var inside = control.Area.Contains(place);
-        if (!inside && control.Clips) return null;
-        var children = control.Children.FarthestFirst;
+        var inside = control != null && control.Area.Contains(place);
+        if (!inside && control is { Clips: true }) return null;
+        var children = item.Children.FarthestFirst;
         for (var i = children.Count - 1; i >= 0; i--)
         {
-            if (children[i] is Control child && FindAt(child, place) is { } found) return found;
+            if (FindAt(children[i], place) is { } found) return found;
         }
 
-        return inside && control.Solid ? control : null;
+        return inside && control!.Solid ? control : null;
     }
 }

@@ -54,7 +54,7 @@ sealed class KeyFocus(Interface owner)
     bool IsReachable(Control control)
     {
         if (!control.TakesInput) return false;
-        for (var at = owner.At(control.WorldArea.Center); at != null; at = at.Parent as Control)
+        for (var at = owner.At(control.WorldArea.Center); at != null; at = at.ControlAbove)
         {
             if (at == control) return true;
         }

@@ -54,7 +54,7 @@ sealed class PointerHand(Interface owner)
     {
         Over = owner.At(m_place);
         m_underNow.Clear();
-        for (var at = Over; at != null; at = at.Parent as Control) m_underNow.Add(at);
+        for (var at = Over; at != null; at = at.ControlAbove) m_underNow.Add(at);
         for (var i = m_under.Count - 1; i >= 0; i--)
         {
             var left = m_under[i];
@@ -121,7 +121,7 @@ sealed class PointerHand(Interface owner)
 
     static Control? FindWriting(Control? from)
     {
-        for (var at = from; at != null; at = at.Parent as Control)
+        for (var at = from; at != null; at = at.ControlAbove)
         {
             if (at is IKeyListener { TakesKeysWhenPressed: true } && at.TakesInput) return at;
         }
@@ -132,7 +132,7 @@ sealed class PointerHand(Interface owner)
     /// <summary>The nearest control from here upwards that listens. A control that takes no input still keeps others from getting it.</summary>
     static Control? Find(Control? from, PointerAct act)
     {
-        for (var at = from; at != null; at = at.Parent as Control)
+        for (var at = from; at != null; at = at.ControlAbove)
         {
             if (at is IPointerListener own && own.Wants(act)) return at;
             foreach (var component in at.Components)

@@ -199,9 +199,12 @@ public class SceneObject
             if (Components[i] is T component) yield return component;
         }
 
-        for (var i = 0; i < Children.Count; i++)
+        for (var i = 0; i < Children.Count;)
         {
-            foreach (var found in Children[i].All<T>(alsoInactive)) yield return found;
+            var child = Children[i];
+            foreach (var found in child.All<T>(alsoInactive)) yield return found;
+            // Whoever looks for things may take them away.
+            if (i < Children.Count && Children[i] == child) i++;
         }
     }
 
@@ -232,6 +235,7 @@ public class SceneObject
     /// <summary>At the end of this frame, with all below it.</summary>
     public void Destroy() => Runtime.Current.Schedule.Doom(this);
 
+    /// <summary>Inside this call. A loop over <see cref="Children"/> can't go on after that: use <see cref="Destroy"/> there.</summary>
     public void DestroyNow()
     {
         if (!Exists || m_ending) return;
