@@ -158,6 +158,28 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_list_grows_at_its_end_and_forgets_a_drag_when_it_is_hidden()
+    {
+        var rows = new Column { Anchors = Anchors.FillWidth() };
+        for (var i = 0; i < 10; i++) rows.Children.Add(new Control { Size = new(300, 100) });
+        var view = m_game.Runtime.Scenes.Add(new ScrollView { Size = new(400), Content = rows }, m_canvas);
+        m_game.Frame();
+        view.ScrollPosition = new(0, 0.5f);
+        var place = rows.Children[0].Position;
+        rows.Children.Add(new Control { Size = new(300, 100) });
+        Assert.Equal(place, rows.Children[0].Position);
+
+        m_input.PressPointer(new(960, 540));
+        m_input.MovePointer(new(960, 640));
+        m_game.Frame();
+        Assert.True(view.IsDragged);
+        view.Active = false;
+        m_input.ReleasePointer(new(960, 640));
+        m_game.Frame();
+        Assert.False(view.IsDragged);
+    }
+
+    [Fact]
     public void A_link_in_a_text_is_clicked_where_it_stands()
     {
         var label = new Label { Text = "Read <link=terms>the terms</link>" };

@@ -10,6 +10,8 @@ public class ScrollView : Control, IPointerListener
 
     readonly ScrollBar[] m_bars;
     readonly SKRoundRect m_clip = new();
+    // Per axis: where a content that is too large would begin if nobody had moved it.
+    readonly float?[] m_begins = new float?[2];
     Vector2 m_pulled;
     Vector2 m_movedSinceFrame;
     Vector2 m_speed;
@@ -39,6 +41,7 @@ public class ScrollView : Control, IPointerListener
             if (field != null) field.Parent = null;
             field = value;
             m_wasMoved = false;
+            m_begins.AsSpan().Clear();
             if (value == null) return;
             Children.Add(value);
             Children.Move(value, 0);
@@ -136,6 +139,20 @@ public class ScrollView : Control, IPointerListener
 
     protected internal override void PaintEnd(Painter painter) => painter.Canvas.Restore();
 
+    protected override void PlaceChildren(int axis)
+    {
+        base.PlaceChildren(axis);
+        if (Content == null) return;
+        var edge = Content.LocalPosition + (axis == 0 ? Content.Area.Min - Area.Min : Content.Area.Max - Area.Max);
+        var (before, now) = (m_begins[axis], edge[axis] - Content.Offset[axis]);
+        m_begins[axis] = Hidden[axis] > 0 ? now : null;
+        if (before == null || m_begins[axis] == null || before == now) return;
+        // A list grows and shrinks at its end: what the player looks at stays in its place.
+        var offset = Content.Offset;
+        offset[axis] += before.Value - now;
+        Content.Offset = offset;
+    }
+
     Vector2 ContentMin => Content!.LocalPosition + Content.Area.Min;
 
     Vector2 Free(Vector2 move) => new(Horizontal ? move.X : 0, Vertical ? move.Y : 0);
@@ -227,5 +244,10 @@ public class ScrollView : Control, IPointerListener
     sealed class Mover : Component
     {
         protected internal override void Frame(float seconds) => ((ScrollView)Object).Advance(Game.Clock.UnscaledFrameSeconds);
+
+        protected internal override void OnDisabled()
+        {
+            if (((ScrollView)Object).IsDragged) ((ScrollView)Object).EndDrag();
+        }
     }
 }
