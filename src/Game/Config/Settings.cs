@@ -150,11 +150,7 @@ public sealed class Settings : Singleton<Settings>
         return members;
     }
 
-    ConfigData UseDefaultData()
-    {
-        BackendDataLoader.LoadDefaultData(found => (m_configData = found) != null);
-        return m_configData ??= new();
-    }
+    ConfigData UseDefaultData() => m_configData = BackendDataLoader.ReadDefaultConfig(Game.Resources) ?? new();
 
     void OnConfigDataLoadError()
     {

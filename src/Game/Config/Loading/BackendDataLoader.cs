@@ -13,8 +13,6 @@ public sealed class BackendDataLoader(IBackendClient client, BackendSettings set
     public const string CACHED_CATALOG_VERSION_KEY = "DIRUVE_CATALOG_VERSION_CONFIG";
     public const string CACHED_GAME_CONFIG_KEY_KEY = "DIRUVE_CACHED_GAME_CONFIG_KEY";
 
-    const string DefaultConfig = "GameConfiguration/GameConfig.json";
-
     BackendLogin? m_login;
 
     /// <summary>Logged in; the configuration follows.</summary>
@@ -35,18 +33,9 @@ public sealed class BackendDataLoader(IBackendClient client, BackendSettings set
     /// <param name="onConfigDataLoaded">Answers whether it takes the document.</param>
     public void LoadAsync(Func<ConfigData, bool> onConfigDataLoaded) => _ = Load(onConfigDataLoaded);
 
-    /// <summary>Loads the copy that comes with the game, at once.</summary>
-    public static bool LoadDefaultData(Func<ConfigData, bool> onConfigDataLoaded)
-    {
-        if (!Game.Resources.Exists(DefaultConfig))
-        {
-            BackendDebug.LogError($"Couldn't find '{DefaultConfig}' file on a Resource folder");
-            return false;
-        }
-
-        BackendDebug.Log("Returning Default config");
-        return ParseAndReport(File.ReadAllText(Game.Resources.FullPath(DefaultConfig)), onConfigDataLoaded);
-    }
+    /// <summary>The copy that comes with the game. Any thread may ask.</summary>
+    public static ConfigData? ReadDefaultConfig(Resources resources) =>
+        resources.Get("GameConfiguration/GameConfig.json", file => ConfigReader.Read(File.ReadAllText(file)));
 
     public void ClearCache()
     {
@@ -59,9 +48,9 @@ public sealed class BackendDataLoader(IBackendClient client, BackendSettings set
     {
         await Task.Yield();
         var isLoggedIn = await TryLogIn();
-        if (isLoggedIn && IsCacheCurrent && TryLoadCachedConfig(onConfigDataLoaded)) return;
+        if (isLoggedIn && IsCacheCurrent && await TryLoadCachedConfig(onConfigDataLoaded)) return;
         if (isLoggedIn && await TryLoadConfigFromBackend(onConfigDataLoaded)) return;
-        if (!TryLoadCachedConfig(onConfigDataLoaded)) OnConfigDataLoadError?.Invoke();
+        if (!await TryLoadCachedConfig(onConfigDataLoaded)) OnConfigDataLoadError?.Invoke();
     }
 
     async Task<bool> TryLogIn()
@@ -95,7 +84,7 @@ public sealed class BackendDataLoader(IBackendClient client, BackendSettings set
         {
             var text = await Download();
             BackendDebug.Log("Returning Diruve config");
-            if (!ParseAndReport(text, onConfigDataLoaded)) return false;
+            if (!await ParseAndReport(text, onConfigDataLoaded)) return false;
             Game.Preferences.WriteText(CACHED_GAME_CONFIG_KEY, text);
             Game.Preferences.WriteText(CACHED_CATALOG_VERSION_KEY, m_login!.CatalogVersion);
             Game.Preferences.WriteText(CACHED_GAME_CONFIG_KEY_KEY, settings.gameConfigKey);
@@ -126,33 +115,42 @@ public sealed class BackendDataLoader(IBackendClient client, BackendSettings set
         }
     }
 
-    bool TryLoadCachedConfig(Func<ConfigData, bool> onConfigDataLoaded)
+    async Task<bool> TryLoadCachedConfig(Func<ConfigData, bool> onConfigDataLoaded)
     {
         if (Game.Preferences.Has(CACHED_GAME_CONFIG_KEY))
         {
             BackendDebug.Log("Returning Cached config");
-            if (ParseAndReport(Game.Preferences.ReadText(CACHED_GAME_CONFIG_KEY), onConfigDataLoaded)) return true;
+            if (await ParseAndReport(Game.Preferences.ReadText(CACHED_GAME_CONFIG_KEY), onConfigDataLoaded)) return true;
             // Fetched afresh at the next start.
             ClearCache();
         }
 
-        return LoadDefaultData(onConfigDataLoaded);
+        BackendDebug.Log("Returning Default config");
+        var resources = Game.Resources;
+        return await Task.Run(() => ReadDefaultConfig(resources)) is { } data && Report(data, onConfigDataLoaded);
     }
 
-    static bool ParseAndReport(string text, Func<ConfigData, bool> onConfigDataLoaded)
+    static async Task<bool> ParseAndReport(string text, Func<ConfigData, bool> onConfigDataLoaded)
     {
         try
         {
-            var data = ConfigReader.Read(text);
-            if (!onConfigDataLoaded(data)) return false;
-            Game.Managers.Get<GameConfigurationTracker>().SetCurrentConfig(data.variant);
-            return true;
+            // Elsewhere, or the loading screen would stand still meanwhile.
+            return Report(await Task.Run(() => ConfigReader.Read(text)), onConfigDataLoaded);
         }
         catch (Exception e)
         {
             BackendDebug.LogError($"The configuration is unusable: {e.Message}");
             return false;
         }
+    }
+
+    static bool Report(ConfigData data, Func<ConfigData, bool> onConfigDataLoaded)
+    {
+        // On its own thread the document knew no game to which it could make itself known.
+        Game.Managers.Set<AConfigData>(data);
+        if (!onConfigDataLoaded(data)) return false;
+        Game.Managers.Get<GameConfigurationTracker>().SetCurrentConfig(data.variant);
+        return true;
     }
 
     static string CodeOf(Exception exception) => exception is BackendException backend ? backend.Code : exception.GetType().Name;
