@@ -41,6 +41,8 @@ public sealed class TestGame : IDisposable
 
     public void Frame()
     {
+        // The test runner puts its own context around the game's and would wait for work that is left when a test ends.
+        SynchronizationContext.SetSynchronizationContext(Runtime.Context);
         m_realSeconds += Clock.StepSeconds;
         Runtime.Frame(Clock.StepSeconds);
     }

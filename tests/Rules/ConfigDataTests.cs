@@ -48,4 +48,16 @@ public sealed class ConfigDataTests
         Assert.False(AConfigData.TryGetValue("Energy.absent.maxEnergy", out int _));
         Assert.Equal(2, game.TakeErrors().Count);
     }
+
+    [Fact]
+    public void A_bound_value_keeps_its_first_answer()
+    {
+        using var game = new TestGame();
+        var energy = Json.Plain.Read<GameConfigInt>("""{ "m_defaultValue": 3, "m_isDynamicValid": true, "m_tab": "Energy", "m_id": "settings", "m_field": "maxEnergy" }""")!;
+        Assert.Equal(3, energy);
+        Json.Plain.Read<ConfigData>(Document);
+        Assert.Equal(20, energy);
+        Json.Plain.Read<ConfigData>("{}");
+        Assert.Equal(20, energy);
+    }
 }
