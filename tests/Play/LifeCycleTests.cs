@@ -48,9 +48,9 @@ public sealed class LifeCycleTests : IDisposable
     public void A_resting_component_still_hears_of_pauses_and_runs_its_routines()
     {
         var heard = new List<string>();
-        var rester = new Rester { Heard = heard };
+        var rester = new Rester { Heard = heard, Enabled = false };
         m_game.Add(new SceneObject { Components = { rester } });
-        m_game.Add(new SceneObject { Active = false, Components = { new Rester { Heard = heard } } });
+        m_game.Add(new SceneObject { Active = false, Components = { new Rester { Heard = heard, Enabled = false } } });
         rester.Run(Wake());
         m_game.Minimise(1);
         m_game.Frame();
@@ -221,8 +221,6 @@ public sealed class LifeCycleTests : IDisposable
     sealed class Rester : Component
     {
         public required List<string> Heard { get; init; }
-
-        protected override void Created() => Enabled = false;
 
         protected override void OnPaused(bool paused) => Heard.Add(paused ? "paused" : "back");
     }

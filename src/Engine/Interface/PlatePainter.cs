@@ -8,6 +8,9 @@ sealed class PlatePainter : IDisposable
     const float ShadowBlur = 6;
     const float ShadowDrop = 6;
 
+    // Far more than there are looks: plates whose colours change all the time would fill the memory.
+    const int MostBlends = 500;
+
     readonly SKPaint m_paint = new() { IsAntialias = true };
     readonly SKPaint m_layer = new();
     readonly SKPaint m_shadow = new() { IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, ShadowBlur) };
@@ -79,13 +82,18 @@ sealed class PlatePainter : IDisposable
 
     public void Dispose()
     {
-        foreach (var blend in m_blends.Values) blend.Dispose();
-        m_blends.Clear();
+        ForgetBlends();
         m_tint?.Dispose();
         m_paint.Dispose();
         m_layer.Dispose();
         m_shadow.Dispose();
         m_inner.Dispose();
+    }
+
+    void ForgetBlends()
+    {
+        foreach (var blend in m_blends.Values) blend.Dispose();
+        m_blends.Clear();
     }
 
     void PaintGloss(SKCanvas canvas, SKRect rect, float corner, Color color)
@@ -123,7 +131,12 @@ sealed class PlatePainter : IDisposable
             return;
         }
 
-        if (!m_blends.TryGetValue(plate, out var blend)) m_blends[plate] = blend = MakeBlend(plate);
+        if (!m_blends.TryGetValue(plate, out var blend))
+        {
+            if (m_blends.Count == MostBlends) ForgetBlends();
+            m_blends[plate] = blend = MakeBlend(plate);
+        }
+
         m_paint.Color = ToSkia(Color.White.WithAlpha(shade.A));
         m_paint.Shader = blend;
         m_paint.ColorFilter = Tint(shade.WithAlpha(1));

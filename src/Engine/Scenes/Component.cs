@@ -18,7 +18,7 @@ public abstract class Component
         {
             if (m_enabled == value) return;
             m_enabled = value;
-            Runtime.CurrentOrNone?.Schedule.Update(this);
+            if (m_object != null) Runtime.CurrentOrNone?.Schedule.Update(this);
         }
     }
 
