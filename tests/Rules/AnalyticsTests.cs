@@ -86,6 +86,21 @@ public sealed class AnalyticsTests : IDisposable
             from text in Sent where text.StartsWith("LAUNCH_SESSION_STARTED") select text[24..]);
     }
 
+    [Theory]
+    [InlineData("id-1", true, "", "id-1")]
+    [InlineData("id-1", false, "", AnalyticsModule.EMPTY_IDFA_GAID)]
+    [InlineData(" ", true, "", AnalyticsModule.EMPTY_IDFA_GAID)]
+    [InlineData("id-1", true, "refused", AnalyticsModule.EMPTY_IDFA_GAID)]
+    public void Knows_the_advertising_id_only_where_it_may(string id, bool mayTrack, string error, string expected)
+    {
+        m_game.Runtime.Device.AdvertisingId = new(id, mayTrack, error);
+        AnalyticsModule.Initialize();
+        Assert.False(AnalyticsModule.isInitialized);
+        m_game.Play(0.1);
+        Assert.Equal(expected, AnalyticsModule.GetUserData("idfa_gaid"));
+        Assert.Equal(error == "" ? 0 : 1, m_game.TakeErrors().Count);
+    }
+
     [Fact]
     public void A_tracker_that_fails_does_not_fail_the_game()
     {

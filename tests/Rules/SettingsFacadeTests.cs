@@ -10,7 +10,8 @@ public sealed class SettingsFacadeTests : IDisposable
     const string Document = """
         {
           "variant": "B",
-          "glubs": [{ "id": "Origin", "maxLevel": 3, "rarity": "Rare" }, { "id": "Virus", "rarity": "Rare" }, { "id": "Blob", "rarity": "Epic" }],
+          "glubs": [{ "id": "Origin", "maxLevel": 3, "rarity": "Rare", "spellCastedOnMaxHp": "Offspring" },
+            { "id": "Virus", "rarity": "Rare", "spellCastedOnMaxHp": "Grow" }, { "id": "Blob", "rarity": "Epic", "spellCastedOnMaxHp": "Grow" }],
           "glubsLevels": [{ "id": "Origin1", "power": 7 }, { "id": "Origin3" }],
           "glubsSpells": [{ "id": "Origin1" }, { "id": "Origin2" }, { "id": "Origin3" }, { "id": "Origin4" }],
           "offersDistributionWeight": [{ "id": "Virus", "weight": 2 }, { "id": "Unheard", "weight": 9 }, { "id": "Blob", "weight": 3 }, { "id": "Origin", "weight": 1 }],
@@ -60,6 +61,8 @@ public sealed class SettingsFacadeTests : IDisposable
         Assert.Single(m_game.TakeErrors());
         Assert.Equal(["S2", "S1", "S3"], Temp.Settings.PossibleGlubPassSeasons);
         Assert.Equal(new() { [GlubRaceID.Virus] = 2, [GlubRaceID.Origin] = 1 }, Temp.Settings.Offers.GlubsWeights(GlubRarity.Rare));
+        // The eleven races that this document lacks.
+        Assert.Equal(11, m_game.TakeErrors().Count(error => error.Text.Contains("Missing online config")));
     }
 
     [Fact]

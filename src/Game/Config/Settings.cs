@@ -173,10 +173,10 @@ public sealed class Settings : Singleton<Settings>
         public static Dictionary<GlubRaceID, int> GlubsWeights(GlubRarity rarity)
         {
             var weights = new Dictionary<GlubRaceID, int>();
-            var rarityName = Names.EnumToKeyId(rarity);
+            var races = MetagameInfo.Instance.GlubsData;
             foreach (var row in data.offersDistributionWeight)
             {
-                if (Names.TryGetEnum<GlubRaceID>(row.id, out var race) && GlubsData(race)?.rarity == rarityName) weights[race] = row.weight;
+                if (Names.TryGetEnum<GlubRaceID>(row.id, out var race) && races.GetGlubRarity(race) == rarity) weights[race] = row.weight;
             }
 
             return weights;

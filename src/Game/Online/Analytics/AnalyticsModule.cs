@@ -142,11 +142,11 @@ public sealed class AnalyticsModule : Component
 
     IEnumerator<Wait> Start()
     {
-        // The first session reports facts of managers that are made in the same frame as this module.
-        yield return Wait.EndOfFrame;
-        yield return Wait.NextFrame;
-        // Desktops have no advertising id.
-        m_analyticsTracker.SetIDFA_GAID(EMPTY_IDFA_GAID);
+        // Answered in a later frame: the first session reports facts of managers that are made after this module.
+        AdvertisingId? answer = null;
+        Game.Device.AskAdvertisingId(id => answer = id);
+        yield return Wait.Until(() => answer != null);
+        CollectIDFA(answer!.Value);
         // The player may have left and come back already.
         if (!HasOpenSession) StartSession();
         m_isInitialized = true;
@@ -157,6 +157,13 @@ public sealed class AnalyticsModule : Component
         if (m_conversionData.CanTrack()) yield break;
         AnalyticsDebug.LogWarning("ConversionData Timed out!");
         m_conversionData.DoTimeout();
+    }
+
+    void CollectIDFA(AdvertisingId answer)
+    {
+        if (answer.Error != "") AnalyticsDebug.LogError($"Error while getting IDFA | GAID:\n{answer.Error}");
+        var isUsable = answer.MayTrack && answer.Error == "" && !string.IsNullOrWhiteSpace(answer.Id);
+        m_analyticsTracker.SetIDFA_GAID(isUsable ? answer.Id : EMPTY_IDFA_GAID);
     }
 
     void StartSession()
