@@ -65,9 +65,12 @@ public sealed class PreferencesTests : IDisposable
     {
         using (var first = new Preferences(m_folder, m_log)) first.WriteInt("level", 1);
         File.Move(MainFile, MainFile + ".new");
+        using (var second = new Preferences(m_folder, m_log)) Assert.Equal(1, second.ReadInt("level"));
 
-        using var second = new Preferences(m_folder, m_log);
-        Assert.Equal(1, second.ReadInt("level"));
+        // Nor does another kill, while the next start writes.
+        File.WriteAllText(MainFile + ".new", "");
+        using var third = new Preferences(m_folder, m_log);
+        Assert.Equal(1, third.ReadInt("level"));
     }
 
     [Fact]

@@ -57,6 +57,8 @@ sealed class PreferencesFile : IDisposable
             {
                 var values = Decode(File.ReadAllBytes(path));
                 Unreadable = false;
+                // The next write would begin by destroying what is the only copy now.
+                if (path == m_newPath) TryMove(path, m_path);
                 return values;
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
@@ -122,20 +124,26 @@ sealed class PreferencesFile : IDisposable
 
     void KeepAside(string path)
     {
-        if (m_lock == null) return;
         var number = 1;
         while (File.Exists($"{m_path}.unreadable-{number}")) number++;
         var aside = $"{m_path}.unreadable-{number}";
+        if (TryMove(path, aside)) KeptAside ??= aside;
+    }
+
+    bool TryMove(string path, string newPath)
+    {
+        if (m_lock == null) return false;
         try
         {
-            File.Move(path, aside);
-            KeptAside ??= aside;
+            File.Move(path, newPath);
+            return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // What can be neither read nor moved must not be overwritten: this run keeps its changes in memory.
+            // What can't be moved must not be overwritten: this run keeps its changes in memory.
             m_log.Error(e);
             Dispose();
+            return false;
         }
     }
 
