@@ -150,7 +150,7 @@ public sealed class LifeCycleTests : IDisposable
         var runtime = m_game.Runtime;
         var button = new Button();
         button.Clicked += () => throw new InvalidOperationException("key");
-        m_game.Add(new Canvas { Children = { button, new Unpaintable() } });
+        m_game.Add(new Canvas { Children = { button, new Unpaintable(), new Row { Children = { new Control { Anchors = Anchors.Fill } } } } });
         runtime.Interface.Focus = button;
         runtime.Input.PressKey(Key.Enter);
         runtime.Routines.Run(WaitForNothing());
@@ -158,7 +158,7 @@ public sealed class LifeCycleTests : IDisposable
         runtime.Scenes.Load("scene").Completed += _ => throw new InvalidOperationException("completion");
         using var picture = SKSurface.Create(new SKImageInfo(64, 36));
         for (var i = 0; i < 3; i++) runtime.Frame(Clock.StepSeconds, picture.Canvas);
-        Assert.Equal(["key", "condition", "paint", "completion"], m_game.TakeErrors().Select(error => error.Text));
+        Assert.Equal(["key", "\"Row\"", "condition", "paint", "completion"], m_game.TakeErrors().Select(error => error.Text.Split(' ')[0]));
     }
 
     [Fact]

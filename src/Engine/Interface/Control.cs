@@ -282,6 +282,9 @@ public class Control : SceneObject
     /// <summary>Whether its content gives it its size unless told otherwise.</summary>
     protected virtual bool FitsByDefault => false;
 
+    /// <summary>Whether that size comes from its children, which then can't follow it.</summary>
+    protected virtual bool FollowsChildren => true;
+
     /// <summary>How long its content is: 0 asks for the width, 1 for the height at the width it got.</summary>
     protected virtual float ContentLength(int axis)
     {
@@ -359,7 +362,7 @@ public class Control : SceneObject
         foreach (var item in Children)
         {
             if (item is not Control { Active: true } child) continue;
-            if (fits && !child.Floats && child.m_anchors.IsStretched(axis)) throw TwoWays(this, child, axis);
+            if (fits && FollowsChildren && !child.Floats && child.m_anchors.IsStretched(axis)) throw TwoWays(this, child, axis);
             child.Measure(axis);
         }
 

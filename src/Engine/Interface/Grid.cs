@@ -31,6 +31,8 @@ public class Grid : Control
 
     protected override bool FitsByDefault => true;
 
+    protected override bool FollowsChildren => false;
+
     protected override float ContentLength(int axis)
     {
         var cells = 0;

@@ -96,7 +96,9 @@ public sealed class Interface : IDisposable
             if (item.Kind == InputKind.Pressed && m_hand.PressedOn != null) m_tookPress = true;
         }
 
-        m_hand.Look();
+        // Scenes come at a frame's end: this is the first look at what they hold, and at mistakes in it.
+        try { m_hand.Look(); }
+        catch (Exception e) { Runtime.Current.Report(e); }
     }
 
     /// <summary>Brings all canvases up to date; costs nothing where nothing changed.</summary>

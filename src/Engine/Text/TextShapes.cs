@@ -6,6 +6,9 @@ namespace Engine;
 /// <summary>Everything of a composed text at its final place, from its upper left corner, y downwards.</summary>
 sealed class TextShapes
 {
+    // Where no font could be read, pictures still stand in their lines.
+    const float UsualCapitalHeight = 0.7f;
+
     readonly TextComposer m_composer;
     readonly TextStyle m_style;
     readonly Runtime m_runtime;
@@ -16,7 +19,7 @@ sealed class TextShapes
     public TextShapes(TextComposer composer, TextStyle style, Runtime runtime, float width)
     {
         (m_composer, m_style, m_runtime) = (composer, style, runtime);
-        var capitals = runtime.Fonts.Get(style.Weight)?.CapitalHeight ?? 0.7f;
+        var capitals = runtime.Fonts.Get(style.Weight)?.CapitalHeight ?? UsualCapitalHeight;
         var size = composer.Size;
         var bottom = 0f;
         for (var i = 0; i < composer.Lines.Count; i++)
@@ -74,8 +77,8 @@ sealed class TextShapes
             x += glyph.Advance * size;
         }
 
-        var font = m_runtime.Fonts.Get(TextComposer.WeightOf(look, m_style))!;
-        var middle = baseline - font.CapitalHeight / 2 * look.Scale * size;
+        var font = m_runtime.Fonts.Get(TextComposer.WeightOf(look, m_style));
+        var middle = baseline - (font?.CapitalHeight ?? UsualCapitalHeight) / 2 * look.Scale * size;
         if (glyphs[0].Kind == GlyphKind.Picture)
         {
             var half = TextComposer.PictureHeight / 2 * look.Scale * size;
@@ -83,7 +86,7 @@ sealed class TextShapes
         }
         else
         {
-            BuilderFor(look.Color).AddPositionedRun(CollectionsMarshal.AsSpan(m_ids), font.At(size * look.Scale), CollectionsMarshal.AsSpan(m_points));
+            BuilderFor(look.Color).AddPositionedRun(CollectionsMarshal.AsSpan(m_ids), font!.At(size * look.Scale), CollectionsMarshal.AsSpan(m_points));
             var thick = 0.07f * look.Scale * size;
             if (look.Underlined) Underlines.Add((new(left, baseline + 1.5f * thick, x, baseline + 2.5f * thick), look.Color));
         }
