@@ -70,14 +70,14 @@ public sealed class Body : Component, IBlendedPose
     public Vector2 Velocity
     {
         get => Core.LinearVelocity.FromPhysics();
-        set => Core.LinearVelocity = value.ToPhysics();
+        set => Core.LinearVelocity = Checked(value).ToPhysics();
     }
 
     /// <summary>In degrees per second, counter-clockwise.</summary>
     public float Spin
     {
         get => Core.AngularVelocity * PhysicsMath.RadiansToDegrees;
-        set => Core.AngularVelocity = value * PhysicsMath.DegreesToRadians;
+        set => Core.AngularVelocity = Checked(value) * PhysicsMath.DegreesToRadians;
     }
 
     /// <summary>The part of its velocity that it loses each second, roughly.</summary>
@@ -124,22 +124,22 @@ public sealed class Body : Component, IBlendedPose
 
     // A force acts for one step: it changes the velocity by force / mass × step.
 
-    public void AddForce(Vector2 force) => Core.ApplyForce(force.ToPhysics(), Core.WorldCenter);
+    public void AddForce(Vector2 force) => Core.ApplyForce(Checked(force).ToPhysics(), Core.WorldCenter);
 
     /// <summary>In the body's own frame: upwards is where its head points.</summary>
-    public void AddRelativeForce(Vector2 force) => Core.ApplyForce(Core.GetWorldVector(force.ToPhysics()), Core.WorldCenter);
+    public void AddRelativeForce(Vector2 force) => Core.ApplyForce(Core.GetWorldVector(Checked(force).ToPhysics()), Core.WorldCenter);
 
-    public void AddTorque(float torque) => Core.ApplyTorque(torque);
+    public void AddTorque(float torque) => Core.ApplyTorque(Checked(torque));
 
-    public void AddImpulse(Vector2 impulse) => Core.ApplyLinearImpulse(impulse.ToPhysics());
+    public void AddImpulse(Vector2 impulse) => Core.ApplyLinearImpulse(Checked(impulse).ToPhysics());
 
-    public void AddImpulse(Vector2 impulse, Vector2 at) => Core.ApplyLinearImpulse(impulse.ToPhysics(), at.ToPhysics());
+    public void AddImpulse(Vector2 impulse, Vector2 at) => Core.ApplyLinearImpulse(Checked(impulse).ToPhysics(), at.ToPhysics());
 
     /// <summary>Goes there in the next step, pushing what stands in the way, and then has the velocity it had before.</summary>
-    public void MoveTo(Vector2 position) => m_targetPosition = position;
+    public void MoveTo(Vector2 position) => m_targetPosition = Checked(position);
 
     /// <summary>Turns there in the next step, the short way round, and then has the spin it had before.</summary>
-    public void TurnTo(float rotation) => m_targetRotation = rotation;
+    public void TurnTo(float rotation) => m_targetRotation = Checked(rotation);
 
     public void MoveTo(Vector2 position, float rotation)
     {
@@ -246,6 +246,11 @@ public sealed class Body : Component, IBlendedPose
     }
 
     BodyType CoreKind => m_kind == BodyKind.Dynamic ? BodyType.Dynamic : BodyType.Kinematic;
+
+    // One wrong division would else spread from body to body, until nothing is anywhere.
+    static Vector2 Checked(Vector2 value) => new(Checked(value.X), Checked(value.Y));
+
+    static float Checked(float value) => float.IsFinite(value) ? value : throw new ArgumentException($"A body can't be moved by {value}.");
 
     void StartMove(Vector2 position, float seconds)
     {

@@ -13,7 +13,12 @@ public sealed class PolygonCollider : Collider
     public IReadOnlyList<Vector2[]> Outlines
     {
         get => m_outlines;
-        set { m_outlines = value; ShapeChanged(); }
+        set
+        {
+            if (value.Any(static outline => outline.Length < 3)) throw new ArgumentException("An outline needs three corners.");
+            m_outlines = value;
+            ShapeChanged();
+        }
     }
 
     private protected override void MakeShapes(Matrix3x2 toBody, List<Shape> shapes)
