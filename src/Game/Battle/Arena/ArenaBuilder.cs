@@ -41,7 +41,7 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
 
     public SceneObject Build()
     {
-        var arena = new SceneObject(name) { Children = { new Backdrop { Picture = Picture.At($"{Art}/{name}/Sky.svg"), Depth = 1000 } } };
+        var arena = new SceneObject(name) { Depth = 100, Children = { new Backdrop { Picture = Picture.At($"{Art}/{name}/Sky.svg"), Depth = 1000 } } };
         AddGround(arena);
         var spots = Places("StartingSpots", plan.spots, () => new SceneObject("Spot"));
         foreach (var spot in spots.Children) spot.LocalPosition += new Vector2(0, DropHeight);
@@ -66,7 +66,13 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
         arena.Children.Add(Places("FruitBugs", plan.fruitBugs, () => new SceneObject("FruitBugPlace")));
         arena.Children.Add(Places("Sunflowers", plan.sunflowers, () => new SceneObject("SunflowerPlace")));
         arena.Children.Add(Places("Trampolines", plan.trampolines, () => new SceneObject("TrampolinePlace")));
-        foreach (var plant in plan.plants) AddPlants(arena, plant);
+        foreach (var plant in plan.plants) AddPlants(arena, plant, m_grounds.SelectMany(Outline.Tops));
+        foreach (var end in (Vector2[])[plan.surface[0], plan.surface[^1]])
+        {
+            var beyond = end + new Vector2(MathF.Sign(end.X) * SeenBeyond, 0);
+            foreach (var plant in plan.frame) AddPlants(arena, plant, [[end, beyond]]);
+        }
+
         return arena;
     }
 
@@ -119,7 +125,7 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
         // Nothing is painted that a nearer layer or the ground hides.
         var covered = index + 1 < plan.layers.Count ? plan.layers[index + 1].height - plan.layers[index + 1].rise : plan.surface.Min(point => point.Y);
         var bottom = Math.Min(covered - Overlap - layer.height, -layer.rise - 0.1f);
-        var top = layer.rise + 0.1f + layer.plants.Select(plant => plant.size).DefaultIfEmpty().Max();
+        var top = layer.rise + 0.1f + layer.plants.Select(plant => plant.size * (1 - plant.sunk)).DefaultIfEmpty().Max();
         var picture = new HillsDrawing(layer, index + name.Length).Draw(bottom, top);
         var hills = new SceneObject($"Layer {index + 1}") { Depth = 800 - index, Components = { new ParallaxCameraFollow { ParallaxFactor = layer.follow } } };
         for (var i = -2; i <= 2; i++)
@@ -153,14 +159,15 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
     {
         var trunk = Standing("Trunk", 1.7f);
         var crown = Standing(plan.crown, 1.9f);
+        trunk.LocalPosition = new(0, -0.1f);
         crown.LocalPosition = new(0, 1);
         crown.Components.Add(new Sway { Angle = 2.2f, Seconds = m_dice.Range(3.6f, 4.6f) });
         return new SceneObject("Tree") { Tag = "Leaf", LocalScale = new(m_dice.Range(1, 1.25f)), Children = { trunk, crown } };
     }
 
-    void AddPlants(SceneObject arena, Growth growth)
+    void AddPlants(SceneObject arena, Growth growth, IEnumerable<IReadOnlyList<Vector2>> lines)
     {
-        (Vector2 place, Vector2 up)[] ground = [.. m_grounds.SelectMany(Outline.Tops).SelectMany(top => Outline.Along(top, 0.3f)).Where(spot => spot.up.Y > 0.8f)];
+        (Vector2 place, Vector2 up)[] ground = [.. lines.SelectMany(line => Outline.Along(line, 0.3f)).Where(spot => spot.up.Y > 0.8f)];
         for (var i = 0; i < growth.count; i++)
         {
             var plant = Standing(growth.picture, growth.size * m_dice.Range(0.67f, 1));

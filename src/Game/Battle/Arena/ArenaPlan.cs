@@ -36,5 +36,8 @@ public sealed class ArenaPlan
     /// <summary>From the farthest to the nearest.</summary>
     public List<ArenaLayer> layers = [];
     public List<Growth> plants = [];
+
+    /// <summary>What stands behind each wall, where only the camera gets.</summary>
+    public List<Growth> frame = [];
     public List<Weather> weather = [];
 }

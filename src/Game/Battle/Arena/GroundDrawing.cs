@@ -98,8 +98,14 @@ sealed class GroundDrawing(GroundColors colors, IReadOnlyList<Vector2> outline, 
     {
         var (_, least, most, step) = Cover;
         List<Vector2> lower = [];
-        foreach (var (place, up) in Outline.Along(top, step)) lower.Add(place - up * m_dice.Range(least, most));
-        lower.Add(top[^1] - new Vector2(0, least));
+        foreach (var (place, up) in Outline.Along(top, step))
+        {
+            // It thins out where a wall begins.
+            var fromEnd = Math.Min(Vector2.Distance(place, top[0]), Vector2.Distance(place, top[^1]));
+            lower.Add(place - up * (m_dice.Range(least, most) * Math.Min(1, fromEnd / most)));
+        }
+
+        lower.Add(top[^1]);
         using var path = new SKPathBuilder();
         path.MoveTo(ToPixels(top[0]));
         foreach (var point in top) path.LineTo(ToPixels(point));

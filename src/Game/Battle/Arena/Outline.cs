@@ -5,7 +5,8 @@ namespace Tumbloo;
 /// <summary>The line around a piece of ground, and what can be asked of it.</summary>
 public static class Outline
 {
-    const int StepsPerCorner = 6;
+    // Finer than anybody sees, and few enough for the physics.
+    const float StepLength = 0.4f;
 
     /// <summary>Cuts every corner round, at most this far from it; never leaves the area between the given points.</summary>
     public static List<Vector2> Round(IReadOnlyList<Vector2> points, float reach, bool closed)
@@ -22,9 +23,10 @@ public static class Outline
 
             var start = Towards(corner, points[(i + points.Count - 1) % points.Count], reach);
             var end = Towards(corner, points[(i + 1) % points.Count], reach);
-            for (var step = 0; step <= StepsPerCorner; step++)
+            var steps = 2 + (int)(Vector2.Distance(start, end) / StepLength);
+            for (var step = 0; step <= steps; step++)
             {
-                var t = step / (float)StepsPerCorner;
+                var t = step / (float)steps;
                 var point = Vector2.Lerp(Vector2.Lerp(start, corner, t), Vector2.Lerp(corner, end, t), t);
                 // Long bends meet in the middle between two corners: one point there is enough.
                 if (line.Count == 0 || Vector2.DistanceSquared(line[^1], point) > 0.0004f) line.Add(point);

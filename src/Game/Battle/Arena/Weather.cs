@@ -22,7 +22,7 @@ public sealed class Weather
             WeatherKind.Leaves => Falling("Leaf", 4, speed: (0.8f, 1.4f), size: (0.16f, 0.28f), seconds: 12, tilt: 35),
             WeatherKind.Embers => Rising("Dot", 16, speed: (0.7f, 1.8f), size: (0.05f, 0.13f), seconds: 7),
             WeatherKind.Bubbles => Rising("Bubble", 9, speed: (0.8f, 1.5f), size: (0.12f, 0.34f), seconds: 9),
-            WeatherKind.Fog => Drifting("Glow", 1.1f, size: (5, 9), seconds: 16, height: 3.5f),
+            WeatherKind.Fog => Drifting("Mist", 1.1f, size: (0.9f, 1.7f), seconds: 16, height: 3.5f),
             _ => Drifting("Glow", 14, size: (0.16f, 0.4f), seconds: 5, height: 9),
         };
         weather.Name = $"{kind}";
