@@ -13,7 +13,7 @@ public sealed class BootGame : Component
     // The routine runs on in the loading scene when this component is gone; its fields stay.
     bool m_isWaitingForPlayerName;
     bool m_isWaitingForProtectedTime;
-    Task m_settingsFiles = Task.CompletedTask;
+    Task m_files = Task.CompletedTask;
 
     public required BackendDataLoader DataLoader { get; init; }
     public required LoadingScreenTransition LoadingScreen { get; init; }
@@ -24,7 +24,7 @@ public sealed class BootGame : Component
 
     protected override void Created()
     {
-        m_settingsFiles = LocalSettings.Preload();
+        m_files = Task.WhenAll(LocalSettings.Preload(), PlayerProgressManager.Preload());
         LoadingScreen.Init(isLoading: false, notSplash: MetagameInfo.HasInstance, "Boot");
         // A store that can't be read has no keys either, but it isn't a new player's.
         if (Game.Preferences.Has(PreferenceKeys.PreferencesVersion) || Game.Preferences.Unreadable) return;
@@ -67,7 +67,7 @@ public sealed class BootGame : Component
         Game.Log.Write("Boot step 1");
         BackButtonListener.Init();
         Controller.AddVisualDebug("BeforeLocalSettings");
-        yield return Wait.For(m_settingsFiles);
+        yield return Wait.For(m_files);
         _ = LocalSettings.instance;
         Controller.AddVisualDebug("AfterLocalSettings");
         Temp.Settings.Instance.Initialize(DataLoader);

@@ -13,6 +13,13 @@ public static class TumblooJson
     /// <exception cref="System.Text.Json.JsonException">The text is no such record.</exception>
     public static T? DeserializeObject<T>(string value) => Shared.Json.Read<T>(value);
 
+    /// <summary>Reads and writes a record on another thread, for nothing but to be quick when it counts.</summary>
+    public static Task Preload<T>(string value) where T : new()
+    {
+        var json = Shared.Json;
+        return Task.Run(() => json.Write(json.TryRead<T>(value, out var record, out _) ? record : new T()));
+    }
+
     static SharedJson Shared => Runtime.Current.Managers.Get<SharedJson>();
 
     /// <summary>Made once for each game: preparing it takes long.</summary>

@@ -16,6 +16,9 @@ public sealed partial class PlayerProgressManager : IGlubsProgress
 
     static WorldsDataProxy WorldsData => MetagameInfo.Instance.WorldsData;
 
+    /// <summary>Prepares on another thread what takes long with the first record that is read and written.</summary>
+    public static Task Preload() => TumblooJson.Preload<PlayerProgressData>(Runtime.Current.Preferences.ReadText(PreferenceKeys.PlayerProgressData));
+
     /// <summary>Loads the stored record and brings it up to date; a new player gets a new one.</summary>
     public void Init()
     {
