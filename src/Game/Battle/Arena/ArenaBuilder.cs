@@ -36,9 +36,6 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
         }
     }
 
-    /// <summary>The file of a plant, rock or building that arenas share.</summary>
-    public static string Scenery(string picture) => $"{Art}/Scenery/{picture}.svg";
-
     public SceneObject Build()
     {
         var arena = new SceneObject(name) { Depth = 100, Children = { new Backdrop { Picture = Picture.At($"{Art}/{name}/Sky.svg"), Depth = 1000 } } };
@@ -62,10 +59,10 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
             arena.Children.Add(particles);
         }
 
-        arena.Children.Add(Places("Trees", plan.trees, Tree, depth: 200));
-        arena.Children.Add(Places("FruitBugs", plan.fruitBugs, () => new SceneObject("FruitBugPlace")));
-        arena.Children.Add(Places("Sunflowers", plan.sunflowers, () => new SceneObject("SunflowerPlace")));
-        arena.Children.Add(Places("Trampolines", plan.trampolines, () => new SceneObject("TrampolinePlace")));
+        arena.Children.Add(Places("Trees", plan.trees, () => ElementLook.Tree(plan.crown, m_dice), depth: 200));
+        arena.Children.Add(Places("FruitBugs", plan.fruitBugs, ElementLook.FruitBug));
+        arena.Children.Add(Places("Sunflowers", plan.sunflowers, ElementLook.Sunflower));
+        arena.Children.Add(Places("Trampolines", plan.trampolines, ElementLook.Trampoline));
         foreach (var plant in plan.plants) AddPlants(arena, plant, m_grounds.SelectMany(Outline.Tops));
         foreach (var end in (Vector2[])[plan.surface[0], plan.surface[^1]])
         {
@@ -109,7 +106,7 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
         for (var i = 0; i < plan.clouds; i++)
         {
             var size = m_dice.Range(0.55f, 1.25f);
-            var cloud = Standing($"Cloud{i % 3 + 1}", size);
+            var cloud = Scenery.Standing($"Cloud{i % 3 + 1}", size);
             cloud.LocalPosition = new(((i + m_dice.Range(0.2f, 0.8f)) / plan.clouds * 2 - 1) * range, m_dice.Range(1.6f, 4.4f));
             cloud.Shade = plan.cloudColor;
             cloud.Components.Add(new Drift { Speed = 0.12f / size, Range = range });
@@ -155,22 +152,12 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
         return all;
     }
 
-    SceneObject Tree()
-    {
-        var trunk = Standing("Trunk", 1.7f);
-        var crown = Standing(plan.crown, 1.9f);
-        trunk.LocalPosition = new(0, -0.1f);
-        crown.LocalPosition = new(0, 1);
-        crown.Components.Add(new Sway { Angle = 2.2f, Seconds = m_dice.Range(3.6f, 4.6f) });
-        return new SceneObject("Tree") { Tag = "Leaf", LocalScale = new(m_dice.Range(1, 1.25f)), Children = { trunk, crown } };
-    }
-
     void AddPlants(SceneObject arena, Growth growth, IEnumerable<IReadOnlyList<Vector2>> lines)
     {
         (Vector2 place, Vector2 up)[] ground = [.. lines.SelectMany(line => Outline.Along(line, 0.3f)).Where(spot => spot.up.Y > 0.8f)];
         for (var i = 0; i < growth.count; i++)
         {
-            var plant = Standing(growth.picture, growth.size * m_dice.Range(0.67f, 1));
+            var plant = Scenery.Standing(growth.picture, growth.size * m_dice.Range(0.67f, 1));
             plant.Center -= new Vector2(0, plant.Size.Y * growth.sunk);
             plant.LocalPosition = ground[(int)((i + m_dice.Range(0, 0.9f)) / growth.count * ground.Length)].place;
             plant.Tint = growth.color;
@@ -180,12 +167,5 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
             if (growth.sway > 0) plant.Components.Add(new Sway { Angle = growth.sway, Seconds = m_dice.Range(2.2f, 3.6f) });
             arena.Children.Add(plant);
         }
-    }
-
-    /// <summary>A picture whose place is the middle of its lower edge.</summary>
-    static Sprite Standing(string name, float height)
-    {
-        var picture = Picture.At(Scenery(name));
-        return new(name) { Picture = picture, Center = new(0, height / 2), Size = new(height * (picture?.Aspect ?? 1), height) };
     }
 }

@@ -52,7 +52,7 @@ sealed class HillsDrawing(ArenaLayer layer, int seed)
         canvas.SaveLayer(area, haze);
         foreach (var plant in layer.plants)
         {
-            if (Picture.At(ArenaBuilder.Scenery(plant.picture)) is not { } picture) continue;
+            if (Scenery.Picture(plant.picture) is not { } picture) continue;
             for (var i = 0; i < plant.count; i++)
             {
                 var x = (i + m_dice.Range(0.15f, 0.85f)) / plant.count * Width;

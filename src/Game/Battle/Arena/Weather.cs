@@ -30,6 +30,9 @@ public sealed class Weather
         weather.Rate *= amount;
         weather.Loops = true;
         weather.MostCount = 600;
+        // It didn't begin just now.
+        weather.Play();
+        weather.Skip(weather.Lifetime.Last);
         return weather;
     }
 
