@@ -26,13 +26,14 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
     readonly RandomSource m_dice = new(name.Length);
     readonly List<List<Vector2>> m_grounds = [];
 
-    /// <summary>Registers every folder that holds a plan.</summary>
+    /// <summary>Registers every folder that holds a plan, by its path.</summary>
     public static void AddTo(Resources resources)
     {
-        foreach (var folder in Directory.EnumerateDirectories(resources.FullPath(Art)).Select(Path.GetFileName))
+        var all = resources.FullPath(Art);
+        foreach (var file in Directory.EnumerateFiles(all, "Arena.json", SearchOption.AllDirectories))
         {
-            if (!resources.Exists($"{Art}/{folder}/Arena.json")) continue;
-            resources.AddTemplate($"Arenas/{folder}", () => new ArenaBuilder(folder!, SettingsFile.Read<ArenaPlan>($"{Art}/{folder}/Arena")).Build());
+            var folder = Path.GetRelativePath(all, Path.GetDirectoryName(file)!).Replace('\\', '/');
+            resources.AddTemplate($"Arenas/{folder}", () => new ArenaBuilder(folder, SettingsFile.Read<ArenaPlan>($"{Art}/{folder}/Arena")).Build());
         }
     }
 
@@ -59,7 +60,9 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
             arena.Children.Add(particles);
         }
 
-        arena.Children.Add(Places("Trees", plan.trees, () => ElementLook.Tree(plan.crown, m_dice), depth: 200));
+        var trees = Places("Trees", plan.trees, () => ElementLook.Tree(plan.crown, m_dice), depth: 200);
+        if (plan.teachesEating) trees.Children[0].Tag = "TutorialLeaf";
+        arena.Children.Add(trees);
         arena.Children.Add(Places("FruitBugs", plan.fruitBugs, ElementLook.FruitBug));
         arena.Children.Add(Places("Sunflowers", plan.sunflowers, ElementLook.Sunflower));
         arena.Children.Add(Places("Trampolines", plan.trampolines, ElementLook.Trampoline));

@@ -24,6 +24,9 @@ public sealed class ArenaPlan
     public List<Vector2> sunflowers = [];
     public List<Vector2> trampolines = [];
 
+    /// <summary>The first tree is the one that new players are told about.</summary>
+    public bool teachesEating;
+
     /// <summary>The picture of the trees' crowns.</summary>
     public string crown = "AppleCrown";
 
