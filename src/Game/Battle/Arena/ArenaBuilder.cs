@@ -148,11 +148,21 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
         foreach (var place in places)
         {
             var item = build();
-            item.LocalPosition = place with { Y = Outline.GroundBelow(m_grounds, place) ?? place.Y };
+            item.LocalPosition = place with { Y = HeightBelow(place) };
             all.Children.Add(item);
         }
 
         return all;
+    }
+
+    /// <summary>Where a broad foot stands: on a slope its lower side must not hang in the air.</summary>
+    float HeightBelow(Vector2 place)
+    {
+        const float halfFoot = 0.35f;
+        const float deepest = 0.3f;
+        var height = Outline.GroundBelow(m_grounds, place) ?? place.Y;
+        var sides = Math.Min(Outline.GroundBelow(m_grounds, place - new Vector2(halfFoot, 0)) ?? height, Outline.GroundBelow(m_grounds, place + new Vector2(halfFoot, 0)) ?? height);
+        return Math.Clamp(sides, height - deepest, height);
     }
 
     void AddPlants(SceneObject arena, Growth growth, IEnumerable<IReadOnlyList<Vector2>> lines)
@@ -161,13 +171,15 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
         for (var i = 0; i < growth.count; i++)
         {
             var plant = Scenery.Standing(growth.picture, growth.size * m_dice.Range(0.67f, 1));
-            plant.Center -= new Vector2(0, plant.Size.Y * growth.sunk);
-            plant.LocalPosition = ground[(int)((i + m_dice.Range(0, 0.9f)) / growth.count * ground.Length)].place;
+            var (place, up) = ground[(int)((i + m_dice.Range(0, 0.9f)) / growth.count * ground.Length)];
+            var isSoft = growth.sway > 0;
+            // Half of what is soft grows in front. The ground's edge hides the foot of everything else, deeper on a slope.
+            plant.Depth = isSoft && m_dice.Range(0, 2) == 0 ? -20 : 150;
+            plant.Center -= new Vector2(0, plant.Size.Y * growth.sunk + (isSoft ? 0 : plant.Size.X * 0.4f * MathF.Abs(up.X / up.Y)));
+            plant.LocalPosition = place;
             plant.Tint = growth.color;
             plant.FlipX = m_dice.Range(0, 2) == 0;
-            // Half of them are in front of the ground, the others behind its edge.
-            plant.Depth = m_dice.Range(0, 2) == 0 ? 150 : -20;
-            if (growth.sway > 0) plant.Components.Add(new Sway { Angle = growth.sway, Seconds = m_dice.Range(2.2f, 3.6f) });
+            if (isSoft) plant.Components.Add(new Sway { Angle = growth.sway, Seconds = m_dice.Range(2.2f, 3.6f) });
             arena.Children.Add(plant);
         }
     }
