@@ -3,6 +3,13 @@ using Tumbloo;
 using Tumbloo.Bench;
 using Tumbloo.Desktop;
 
+// "matches 100" plays so many of them at random; a third word is the seed.
+if (args is ["matches", .. var rest])
+{
+    var numbers = Array.ConvertAll(rest, int.Parse);
+    return ManyMatches.Play(numbers.ElementAtOrDefault(0) is > 0 and var count ? count : 20, numbers.ElementAtOrDefault(1)) == 0 ? 0 : 1;
+}
+
 // Prints how fast the game is with a full arena: first without a window, then in one.
 Console.WriteLine($"{Crowd.Size} creatures in the first arena");
 WithoutWindow.Measure();

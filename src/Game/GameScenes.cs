@@ -19,5 +19,6 @@ public static class GameScenes
         scenes.Register(Boot, BootScene.Build);
         scenes.Register(Loading, LoadingScene.Build);
         scenes.Register(StageSelect, FirstArenaScene.Build);
+        scenes.Register(Gameplay, GameplayScene.Build);
     }
 }

@@ -30,6 +30,7 @@ public sealed class FirstArenaTests : IDisposable
         Assert.All(glubs, glub => Assert.True(glub.GetPhysics.Body.Velocity.Length() < 1.5f && Arena.Instance!.ComputeArenaBounds().Contains(glub.Object.Position)));
 
         var chosen = glubs[0].Object.Position;
+        var far = glubs.Where(glub => Vector2.Distance(glub.Object.Position, chosen) > 6).ToList();
         var place = Camera.Main!.ToWindow(chosen);
         Game.Input.PressPointer(place);
         m_game.Play(0.1);
@@ -38,7 +39,6 @@ public sealed class FirstArenaTests : IDisposable
         m_game.Play(0.6);
 
         Assert.True(glubs[0].Object.Position.Y > chosen.Y + 2);
-        var far = glubs.Where(glub => Vector2.Distance(glub.Object.Position, chosen) > 6).ToList();
         Assert.All(far, glub => Assert.True(glub.GetPhysics.Body.Velocity.Y < 2));
     }
 

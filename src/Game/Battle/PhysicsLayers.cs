@@ -19,6 +19,18 @@ public static class PhysicsLayers
     public static string OfPlayer(int index) => $"GlubPlayer{index}";
     public static string OfOpaqueGhosts(int index) => $"GhostGlubOpaque{index}";
 
+    /// <summary>All creatures that aren't in the void.</summary>
+    public static uint SeenGlubs(Layers layers, int exceptPlayer = -1)
+    {
+        var mask = 0u;
+        for (var i = 0; i < MostPlayers; i++)
+        {
+            if (i != exceptPlayer) mask |= layers.Mask(OfPlayer(i), OfOpaqueGhosts(i));
+        }
+
+        return mask;
+    }
+
     public static void Arrange(Layers layers)
     {
         string[] seen = [.. Enumerable.Range(0, MostPlayers).SelectMany(i => new[] { OfPlayer(i), OfOpaqueGhosts(i) })];

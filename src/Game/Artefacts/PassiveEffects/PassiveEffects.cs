@@ -50,7 +50,7 @@ public sealed class PassiveEffectCarnivorous(float baseHpRegen, float hpRegenPer
     public override void ModifyPlayerStats(MatchInfo.PlayerInfo player)
     {
         player.hasCarnivorousBonus = true;
-        player.carnivorousSettings = new(baseHpRegen, hpRegenPerSize);
+        player.carnivorousSettings = new() { baseValue = baseHpRegen, glubSizeFactor = hpRegenPerSize };
     }
 }
 

@@ -1,11 +1,16 @@
 using System.Numerics;
 using Engine;
+using KEventManager;
+using Tumbloo.GameEvents;
 
 namespace Tumbloo;
 
-/// <summary>The root of every battlefield: its ground, its start spots and its gravity.</summary>
+/// <summary>The root of every battlefield: its ground, its start spots, its gravity and what can be eaten there.</summary>
 public sealed class Arena : Component
 {
+    readonly List<InteractiveElement> m_interactiveElements = [];
+    readonly List<InteractiveElement> m_interactiveElementsToRemove = [];
+
     /// <summary>Named in reports about the match.</summary>
     public required string ArenaID { get; init; }
 
@@ -16,6 +21,13 @@ public sealed class Arena : Component
 
     /// <summary>How all its ground rubs and bounces.</summary>
     public Surface? PhysicsMaterial { get; init; }
+
+    // How much farther the camera may go on each side.
+
+    public float AuxiliarBottomCamLimitThreshold { get; init; }
+    public float AuxiliarTopCamLimitThreshold { get; init; }
+    public float AuxiliarLeftCamLimitThreshold { get; init; }
+    public float AuxiliarRightCamLimitThreshold { get; init; }
 
     /// <summary>Tints the leaves that fly in this arena.</summary>
     public Color leavesColor { get; set; } = Color.White;
@@ -32,6 +44,14 @@ public sealed class Arena : Component
         return Rect.Around(corners);
     }
 
+    /// <summary>Once a step, after the creatures.</summary>
+    public void ArenaFixedUpdate()
+    {
+        foreach (var element in m_interactiveElementsToRemove) m_interactiveElements.Remove(element);
+        m_interactiveElementsToRemove.Clear();
+        foreach (var element in m_interactiveElements) element.InteractiveElementFixedUpdate();
+    }
+
     protected override void Created()
     {
         if (Instance != null) Object.Destroy();
@@ -41,12 +61,18 @@ public sealed class Arena : Component
     protected override void Started()
     {
         Game.Physics.Gravity = Gravity;
+        m_interactiveElements.AddRange(Object.All<InteractiveElement>());
+        EventManager.Instance.AddListener<InteractiveElementDestruction>(OnElementDestruction);
         if (PhysicsMaterial == null) return;
         foreach (var ground in Object.All<PolygonCollider>()) ground.Surface = PhysicsMaterial;
     }
 
     protected override void Destroyed()
     {
+        EventManager.Instance.RemoveListener<InteractiveElementDestruction>(OnElementDestruction);
         if (Instance == this) Game.Managers.Remove<Arena>();
     }
+
+    /// <summary>The round that runs now still finds it on the list.</summary>
+    void OnElementDestruction(InteractiveElementDestruction destruction) => m_interactiveElementsToRemove.Add(destruction.interactiveElement);
 }

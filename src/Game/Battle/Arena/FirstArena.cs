@@ -12,6 +12,18 @@ public sealed class FirstArena : Component
 
     public required PlayerManager Player { get; init; }
 
+    protected override void Created()
+    {
+        Player.Init(new()
+        {
+            human = true,
+            nickname = "Player",
+            // At its highest level the first race can jump.
+            mmrInfo = new() { glubRaceId = GlubRaceID.Origin, glubLevel = MetagameInfo.Instance.GlubsData.GetMaxLevel(GlubRaceID.Origin) },
+            glubColorPreset = GlubLoadingInfo.GetHumanColorPreset(GlubRaceID.Origin),
+        });
+    }
+
     protected override void Started()
     {
         BackButtonListener.Init();
@@ -20,13 +32,16 @@ public sealed class FirstArena : Component
 
     protected override void Frame(float seconds)
     {
+        Player.PlayerUpdate();
         if (Camera.Main is not { } camera) return;
         SoundManager.Instance.SetListenerPosition(camera.Object.Position);
         var place = camera.ToWorld(Game.Input.Pointer);
         if (Game.Input.WentDown() && !Game.Interface.HasPointer)
         {
+            Player.beingCastedSpell = SpellID.Jump;
             m_circle = Player.GetPlayerSpellCircle(SpellID.Jump, place);
             m_circle.Object.LocalScale = new(CastRadius);
+            Player.manaPoints = Player.maxManaPoints;
         }
 
         if (m_circle is not { IsVisible: true }) return;
@@ -35,6 +50,8 @@ public sealed class FirstArena : Component
         if (Player.CastSpell(SpellID.Jump, place, CastRadius)) SoundManager.Instance.PlaySfx(new(GlubSounds.Clip("Jump"), 1, place, 1));
         m_circle.Hide();
     }
+
+    protected override void PhysicsStep(float seconds) => Player.PlayerFixedUpdate();
 
     IEnumerator<Wait> DropGlubs()
     {

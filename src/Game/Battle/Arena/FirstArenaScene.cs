@@ -7,22 +7,9 @@ static class FirstArenaScene
 {
     public static IEnumerable<SceneObject> Build()
     {
-        var glubs = new SceneObject("Glubs");
-        var player = new PlayerManager
-        {
-            playerInfo = new()
-            {
-                index = 0,
-                human = true,
-                nickname = "Player",
-                glubColorPreset = GlubLoadingInfo.GetHumanColorPreset(GlubRaceID.Origin),
-            },
-            GlubTemplate = Runtime.Current.Resources.Template(GlubTemplates.PathOf(GlubRaceID.Origin))!,
-            GlubContainer = glubs,
-        };
+        var player = new PlayerManager();
         yield return new SceneObject("Camera") { LocalPosition = new(-1, 2.6f), Components = { new Camera { Size = 5 } } };
         yield return Runtime.Current.Resources.Template("Arenas/SunnyHollow")!();
-        yield return glubs;
         yield return new SceneObject("Player Manager 0") { Components = { player, new FirstArena { Player = player } } };
         yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Menu) } };
         yield return new Canvas { Name = "PopupCanvas", Tag = "GameCanvas", Order = 10 };

@@ -16,28 +16,33 @@ public sealed class GlubInteractive : Component
 
     protected override void SensorEntered(Touch touch)
     {
-        if (CircleForMe(touch) != null) SelectGlub();
+        if (CircleForMe(touch) is { } circle) SelectGlub(circle);
     }
 
     protected override void SensorLeft(Touch touch)
     {
-        if (CircleForMe(touch) != null) DeselectGlub();
+        if (CircleForMe(touch) is { } circle) DeselectGlub(circle);
     }
 
-    void SelectGlub()
+    void SelectGlub(FingerCircle circle)
     {
         var owner = m_glub.playerManager;
-        if (!owner.SpellValidatesGlub(m_glub)) return;
+        if (!IsAccepted(circle)) return;
         if (!owner.ActiveSpellGlubs.Contains(m_glub)) owner.ActiveSpellGlubs.Add(m_glub);
-        if (m_glub.isHuman) m_visual.OnSelected(owner.beingCastedSpell);
+        if (!m_glub.isHuman) return;
+        if (circle.artefactId.Length > 0) m_visual.OnSelected();
+        else m_visual.OnSelected(owner.beingCastedSpell);
     }
 
-    void DeselectGlub()
+    void DeselectGlub(FingerCircle circle)
     {
-        var owner = m_glub.playerManager;
-        owner.ActiveSpellGlubs.Remove(m_glub);
-        if (owner.SpellValidatesGlub(m_glub)) m_visual.OnDeselected();
+        m_glub.playerManager.ActiveSpellGlubs.Remove(m_glub);
+        if (IsAccepted(circle)) m_visual.OnDeselected();
     }
+
+    bool IsAccepted(FingerCircle circle) => circle.artefactId.Length > 0
+        ? m_glub.playerManager.GlubIsValidForArtefact(m_glub, circle.artefactId)
+        : m_glub.playerManager.SpellValidatesGlub(m_glub);
 
     FingerCircle? CircleForMe(Touch touch)
     {
@@ -48,6 +53,6 @@ public sealed class GlubInteractive : Component
             return null;
         }
 
-        return circle.CollidesWithPlayer(m_glub.playerIndex) ? circle : null;
+        return m_glub.HasOwner && circle.CollidesWithPlayer(m_glub.playerIndex) ? circle : null;
     }
 }

@@ -16,7 +16,7 @@ public static class GlubLook
         var sprites = new Dictionary<string, Sprite>();
         var squash = new SceneObject("squash") { LocalPosition = new(0, -0.5f) };
         var upright = new SceneObject("upright") { Children = { squash } };
-        var visual = new GlubVisual();
+        var visual = GlubRaces.Visual(race);
         // Whoever isn't drawn yet looks like the first race.
         var drawn = Runtime.Current.Resources.Exists(PartsOf(race)) ? race : GlubRaceID.Origin;
         foreach (var part in Runtime.Current.Resources.Get(PartsOf(drawn), ReadParts) ?? [])

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Tumbloo;
 
-/// <summary>Moves a creature: pushes queued by others, the drift and spin of a jump, and its owner's extra gravity.</summary>
+/// <summary>Moves a creature: pushes queued by others, the drift and spin of a jump, glides, its owner's extra gravity, and water.</summary>
 public class GlubPhysics : Component
 {
     // Queued accelerations are given for one step of 1/50 second.
@@ -16,11 +16,16 @@ public class GlubPhysics : Component
     float m_savedAngularVelocity;
     float m_airborneAcceleration;
     float m_angularAcceleration;
+    bool m_isPaused;
+    bool m_isFloating;
+    Glub.ArrangeProcedure? m_arrangeProcedure;
 
     public Body Body { get; private set; } = null!;
 
     /// <summary>From the push of a jump until the creature touches anything.</summary>
     public bool isJumping { get; private set; }
+
+    protected int PlayerIndex => m_playerInfo?.index ?? -1;
 
     public void Init(MatchInfo.PlayerInfo playerInfo) => m_playerInfo = playerInfo;
 
@@ -65,6 +70,9 @@ public class GlubPhysics : Component
 
     public void Pause()
     {
+        // A second pause would remember that it stands still.
+        if (m_isPaused) return;
+        m_isPaused = true;
         m_savedVelocity = Body.Velocity;
         m_savedAngularVelocity = Body.Spin;
         SetKinematic(true);
@@ -72,15 +80,34 @@ public class GlubPhysics : Component
 
     public void Resume()
     {
+        if (!m_isPaused) return;
+        m_isPaused = false;
         SetKinematic(false);
         Body.Velocity = m_savedVelocity;
         Body.Spin = m_savedAngularVelocity;
     }
 
+    public void StartFloating()
+    {
+        if (m_isFloating) Game.Log.Warn("Already floating!");
+        m_isFloating = true;
+    }
+
+    public void StopFloating() => m_isFloating = false;
+
+    /// <summary>Starts a glide, in the place of any that runs.</summary>
+    public void SetArrangeProcedure(Glub.ArrangeProcedure procedure) => m_arrangeProcedure = procedure;
+
     public Rect GetBounds() => m_collider2d.Bounds;
+
+    /// <summary>For races that weigh more when they are bigger; none does yet.</summary>
+    public virtual void OnSizeChanged(float diff) { }
 
     public virtual void PhysicsFixedUpdate()
     {
+        // What pushes it now waits until it can move again.
+        if (m_isPaused) return;
+        if (m_arrangeProcedure is { } procedure) Arrange(procedure);
         if (isJumping)
         {
             Body.AddForce(new(Body.Mass * m_airborneAcceleration * (float)Clock.StepSeconds, 0));
@@ -95,6 +122,7 @@ public class GlubPhysics : Component
         }
 
         if (m_playerInfo is { gravityModifier: not 0 } info) Body.AddForce(Game.Physics.Gravity * info.gravityModifier);
+        if (m_isFloating && m_playerInfo?.suddenDeathWater is { } water) Body.AddForce(new(0, water.floatingForce * (float)Clock.StepSeconds));
         m_queuedForces.Clear();
     }
 
@@ -119,6 +147,27 @@ public class GlubPhysics : Component
         m_angularAcceleration = angularAcceleration * direction;
         isJumping = true;
     }
+
+    void Arrange(Glub.ArrangeProcedure procedure)
+    {
+        if (procedure.timer <= 0)
+        {
+            if (procedure.useKinematics) SetKinematic(false);
+            else Object.Layer = procedure.layer;
+            m_arrangeProcedure = null;
+            return;
+        }
+
+        procedure.timer -= (float)Clock.StepSeconds;
+        var part = procedure.duration > 0 ? Math.Min(1, 1 - procedure.timer / procedure.duration) : 1;
+        Body.MoveTo(Vector2.Lerp(procedure.originalPos, procedure.arrangedPos, part));
+        var sine = float.Lerp(procedure.originalRotation, procedure.arrangedRotation, part);
+        var cosine = MathF.Cos(Object.Rotation * 0.017453292f / 2);
+        Body.TurnTo(MathF.Atan2(sine, cosine) * 2 / 0.017453292f);
+    }
+
+    /// <summary>The sine of half an angle in degrees, which glides count in.</summary>
+    public static float HalfSine(float rotation) => MathF.Sin(rotation * 0.017453292f / 2);
 
     /// <summary>Counter-clockwise, in degrees.</summary>
     public static Vector2 RotateVector(Vector2 vector, float angle)

@@ -20,7 +20,7 @@ public static class GlubTemplates
         var (look, face, visual) = GlubLook.Build(race);
         return new SceneObject(race.ToString())
         {
-            Tag = "Box",
+            Tag = GlubCollision.BOX_TAG,
             Components =
             {
                 // They tumble when thrown, but don't roll down every hill.
@@ -28,8 +28,9 @@ public static class GlubTemplates
                 new BoxCollider { Cut = 0.13f },
                 face,
                 visual,
-                new GlubPhysics(),
-                new Glub(),
+                GlubRaces.Physics(race),
+                GlubRaces.Collision(race),
+                GlubRaces.Glub(race),
                 new GlubInteractive(),
             },
             Children = { look },

@@ -8,10 +8,13 @@ public class GlubVisual : Component
     const string Default = "unit_default";
     const string Select = "unit_select";
     const string Deselect = "unit_deselect";
+    const string Poisoned = "unit_poisoned";
+    const float m_maxFxCooldown = 1;
 
     readonly ClipPlayer m_animation = new() { Target = null! };
     GlubColorPreset? m_colorPreset;
     Routine? m_animationRoutine;
+    float m_fxCooldown;
 
     /// <summary>Every picture of the creature, with the colour it takes.</summary>
     public List<(Sprite sprite, GlubTint tint)> Colored { get; } = [];
@@ -32,6 +35,11 @@ public class GlubVisual : Component
         }
     }
 
+    public void TakeAfter(GlubColorPreset? colors)
+    {
+        if (colors != null) colorPreset = colors;
+    }
+
     public void StartAnimating()
     {
         m_animationRoutine?.Stop();
@@ -47,7 +55,15 @@ public class GlubVisual : Component
 
     public void PlayAnimation(string name, float from = 0) => m_animation.Play(name, from);
 
-    public void OnSelected(SpellID spell)
+    public void StopAnimation(string name) => m_animation.Stop(name);
+
+    public void SetAnimationMode(string name, ClipWrap wrap) => m_animation.SetWrap(name, wrap);
+
+    public bool IsPlaying(string name) => m_animation.IsPlayingClip(name);
+
+    public void OnSelected(SpellID spell) => OnSelected();
+
+    public void OnSelected()
     {
         StopAnimating();
         PlayAnimation(Select);
@@ -57,6 +73,37 @@ public class GlubVisual : Component
     {
         PlayAnimation(Deselect);
         StartAnimating();
+    }
+
+    /// <summary>Its eye takes the colour of whoever poisoned it.</summary>
+    public void OnInfected(int playerIndex)
+    {
+        PlayAnimation(Poisoned);
+        if (GameManager.Instance?.GetPlayerManager(playerIndex) is not { } culprit) return;
+        foreach (var (sprite, tint) in Colored)
+        {
+            if (tint == GlubTint.eye) sprite.Tint = culprit.GetGlubColorPreset.eyeColor;
+        }
+    }
+
+    public virtual void OnGrow(float scale) { }
+
+    /// <summary>Once a frame, by its creature.</summary>
+    public virtual void VisualUpdate()
+    {
+        if (m_fxCooldown > 0) m_fxCooldown -= Game.Clock.FrameSeconds;
+    }
+
+    /// <summary>Leaves fly at most once a second.</summary>
+    public void PlayEffect(PoolLocator.EffectType type, float scale = 1, bool rotate = false, bool follow = false)
+    {
+        if (type == PoolLocator.EffectType.Leaves)
+        {
+            if (m_fxCooldown > 0) return;
+            m_fxCooldown = m_maxFxCooldown;
+        }
+
+        PoolLocator.Play(type, Object.Position, 3, scale);
     }
 
     public void PlayDeathAnimation()

@@ -1,115 +1,127 @@
 using System.Numerics;
 using Engine;
+using Tumbloo.AI;
+using DebugKeys = Tumbloo.Settings.Keys.Debug;
 
 namespace Tumbloo;
 
-/// <summary>One participant of a match, human or not, with its creatures and its spells.</summary>
-public sealed class PlayerManager : Component
+/// <summary>One participant of a match, human or not, with its creatures, its mana and its spells.</summary>
+public sealed partial class PlayerManager : Component
 {
-    // How long the next spawn may take to raise the pitch of its sound further.
-    const float m_soundResetTime = 0.7f;
+    GlubReproductionRateController? m_glubReproductionRateController;
+    AIAgent? m_aiAgent;
+    bool m_rubberbanding;
 
-    readonly List<Glub> m_aliveGlubs = [];
-    readonly List<Glub> m_deltaAliveGlubs = [];
-    readonly List<Glub> m_spellTargets = [];
-    readonly Dictionary<SpellID, Spell> m_spells = new() { [SpellID.Jump] = new JumpSpell() };
-    FingerCircle? m_fingerCircle;
-    float m_soundTimer;
-    int m_currentSoundStreak;
+    public MatchInfo.PlayerInfo playerInfo { get; private set; } = new();
 
-    public required MatchInfo.PlayerInfo playerInfo { get; init; }
-
-    /// <summary>Builds a creature of the participant's race.</summary>
-    public required Func<SceneObject> GlubTemplate { get; init; }
-
-    /// <summary>Where its creatures live in the scene.</summary>
-    public required SceneObject GlubContainer { get; init; }
+    public PlayerConfiguration playerConfiguration { get; private set; } = null!;
 
     public int index => playerInfo.index;
+    public GlubRaceID GlubRaceID => playerInfo.mmrInfo.glubRaceId;
+    public GlubBattleSettings GetBattleSettings => playerInfo.battleSettings;
+    public GlubColorPreset GetGlubColorPreset => playerInfo.glubColorPreset;
 
-    /// <summary>The creatures that the target circle covers now.</summary>
-    public List<Glub> ActiveSpellGlubs { get; } = [];
+    /// <summary>None for the human.</summary>
+    public AIAgent? AIAgent => m_aiAgent;
 
-    public SpellID beingCastedSpell { get; set; } = SpellID.Jump;
+    /// <summary>Off when the match is over: nothing grows any more.</summary>
+    public bool reproductionActive { get; set; } = true;
 
-    public IReadOnlyList<Glub> GetAliveGlubs => m_aliveGlubs;
+    public float glubReproduceRate =>
+        !reproductionActive ? 0
+        : m_rubberbanding && m_glubReproductionRateController is { } controller ? controller.GetReproductionRateModifier(m_aliveGlubs.Count)
+        : 1;
 
-    public int layer => Game.Physics.Layers.Number($"GlubPlayer{index}");
+    /// <summary>What its creatures do when their health is full.</summary>
+    public SpellID spellCastedOnMaxHP { get; private set; }
 
-    public Glub SpawnNewGlub(Vector2 position)
+    public int layer { get; private set; }
+    public int opaqueGhostLayer { get; private set; }
+
+    /// <summary>The mask of all that can be seen of the other participants' creatures.</summary>
+    public uint otherGlubsLayer => PhysicsLayers.SeenGlubs(Game.Physics.Layers, exceptPlayer: index);
+
+    /// <summary>Called right after it was made.</summary>
+    public void Init(MatchInfo.PlayerInfo info)
     {
-        var body = GlubTemplate();
-        body.Layer = layer;
-        body.LocalPosition = position;
-        // The oldest stand behind.
-        Game.Scenes.Add(body, GlubContainer);
-        var glub = body.Get<Glub>();
-        glub.Init(this);
-        glub.GetVisual.colorPreset = playerInfo.glubColorPreset;
-        m_aliveGlubs.Add(glub);
-        PlaySpawnSound(position);
-        return glub;
+        playerInfo = info;
+        layer = Game.Physics.Layers.Number(PhysicsLayers.OfPlayer(index));
+        opaqueGhostLayer = Game.Physics.Layers.Number(PhysicsLayers.OfOpaqueGhosts(index));
+        spellCastedOnMaxHP = MetagameInfo.Instance.GlubsData.GetSpellCastedOnMaxHp(GlubRaceID);
+        CalcConfiguration();
+        SetupSpells();
+        SetupArtefacts();
+        var strength = info.battleSettings;
+        LogChannels.Gameplay.Write($"player {info.nickname} combat stats: power {strength.power} attack {strength.attack} defence {strength.defence}");
+        m_glubReproductionRateController = GlubReproductionRateControllersDatabase.instance.CreateReproductionRateControllerForRace(GlubRaceID);
+        m_glubReproductionRateController.Initalize();
+        if (!info.human) CreateAI(index == 1 ? AIBehaviour.Passive : AIBehaviour.Aggressive);
     }
 
-    public void RegisterGlubKill(Glub glub)
+    public void CalcConfiguration() =>
+        playerConfiguration = MetagameInfo.Instance.GlubsData.CalcPlayerConfiguration(GlubRaceID, playerInfo.mmrInfo.glubLevel, playerInfo.mmrInfo.isNightmare, isBot: !playerInfo.human);
+
+    public void CreateAI(AIBehaviour behaviour)
     {
-        m_aliveGlubs.Remove(glub);
-        ActiveSpellGlubs.Remove(glub);
+        RemoveAI();
+        if (Game.Resources.Template("AI/DefaultAIAgent") is not { } build) return;
+        m_aiAgent = Game.Scenes.Add(build(), Object).Get<AIAgent>();
+        m_aiAgent.playerIndex = index;
+        m_aiAgent.behaviour = behaviour;
     }
 
-    /// <summary>Whether the spell being aimed accepts a creature.</summary>
-    public bool SpellValidatesGlub(Glub glub) => m_spells[beingCastedSpell].Validate(glub);
-
-    /// <summary>The participant's own target circle for a spell, shown at a place.</summary>
-    public FingerCircle GetPlayerSpellCircle(SpellID spell, Vector2 position)
+    public void RemoveAI()
     {
-        beingCastedSpell = spell;
-        if (m_fingerCircle == null)
+        m_aiAgent?.Object.Destroy();
+        m_aiAgent = null;
+    }
+
+    /// <summary>Once a frame. Creatures live on while the match is paused; mana and cooldowns wait.</summary>
+    public void PlayerUpdate()
+    {
+        var seconds = Game.Clock.FrameSeconds;
+        if (GameManager.Instance is { IsPaused: false, GameIsPreparing: false })
         {
-            var item = Game.Scenes.Add(FingerCircle.Template(), GlubContainer);
-            item.Name = $"fingerCircle{playerInfo.nickname}";
-            m_fingerCircle = item.Get<FingerCircle>();
-            m_fingerCircle.SetPlayerCollision([index]);
+            foreach (var artefact in m_activeArtefacts.Values) artefact.UpdateTimers();
+            RegenerateMana(seconds);
+            m_spellCastingDisabled.Update();
+            m_soundTimer -= seconds;
+            if (m_soundTimer < 0) m_currentSoundStreak = 0;
         }
 
-        m_fingerCircle.Object.Position = position;
-        m_fingerCircle.Show();
-        return m_fingerCircle;
-    }
-
-    /// <summary>Casts on what the circle covers; false when that is nothing.</summary>
-    public bool CastSpell(SpellID spellId, Vector2 center, float scale)
-    {
-        var spell = m_spells[spellId];
-        ActiveSpellGlubs.RemoveAll(glub => !glub.Exists || !spell.Validate(glub));
-        if (ActiveSpellGlubs.Count == 0) return false;
-        m_spellTargets.Clear();
-        m_spellTargets.AddRange(ActiveSpellGlubs);
-        ActiveSpellGlubs.Clear();
-        spell.Cast(m_spellTargets, center, scale, playerInfo.human);
-        return true;
-    }
-
-    protected override void Frame(float seconds)
-    {
-        m_soundTimer -= seconds;
-        if (m_soundTimer < 0) m_currentSoundStreak = 0;
         // Creatures may spawn and die meanwhile.
         m_deltaAliveGlubs.Clear();
         m_deltaAliveGlubs.AddRange(m_aliveGlubs);
+        m_deltaAliveGlubs.AddRange(m_unteamedGlubs);
         foreach (var glub in m_deltaAliveGlubs) glub.GlubUpdate();
+        foreach (var artefact in m_activeArtefacts.Values) artefact.UpdateLogic();
     }
 
-    protected override void PhysicsStep(float seconds)
+    public void PlayerFixedUpdate()
     {
         for (int i = 0, count = m_aliveGlubs.Count; i < count && i < m_aliveGlubs.Count; i++) m_aliveGlubs[i].GlubFixedUpdate();
     }
 
-    void PlaySpawnSound(Vector2 position)
+    public void PauseGlubs(bool pause)
     {
-        var pitch = Math.Clamp(1.4f + 0.2f * m_currentSoundStreak, 1.4f, 2.6f);
-        SoundManager.Instance.PlaySfx(new(GlubSounds.Chirp(), pitch, position, 1));
-        m_soundTimer = m_soundResetTime;
-        m_currentSoundStreak++;
+        foreach (var glub in m_aliveGlubs)
+        {
+            if (pause) glub.Pause();
+            else glub.Resume();
+        }
     }
+
+    protected override void Created() => m_rubberbanding = LocalSettings.GetBool(DebugKeys.rubberbanding);
+
+    protected override void Started()
+    {
+        playerConfiguration.SetMaxManaPoints(playerConfiguration.GetMaxManaPoints() + playerInfo.maxManaBonus);
+        manaPoints = playerConfiguration.IsFullManaStart() ? maxManaPoints : BattleConfig.General.startMana + playerInfo.startManaBonus;
+        foreach (var glub in m_aliveGlubs.ToArray())
+        {
+            for (var i = 0; i < playerConfiguration.GetAdditionalSizesStart(); i++) glub.UpgradeSize(playVFX: false);
+        }
+    }
+
+    protected override void Destroyed() => OnGlubCountChanged = null;
 }

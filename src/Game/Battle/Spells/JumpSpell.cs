@@ -25,7 +25,8 @@ public sealed class JumpSpell : Spell
         targets.Sort(static (a, b) => b.Object.Position.Y.CompareTo(a.Object.Position.Y));
         for (var i = 0; i < targets.Count; i++)
         {
-            targets[i].GetPhysics.Jump(m_jumpGapTime * i, m_jumpAcceleration, m_angles[targets[i]], m_airborneAcceleration, m_airborneAngularAcceleration);
+            var acceleration = m_jumpAcceleration * targets[i].playerManager.playerConfiguration.GetJumpSpellMultipler();
+            targets[i].GetPhysics.Jump(m_jumpGapTime * i, acceleration, m_angles[targets[i]], m_airborneAcceleration, m_airborneAngularAcceleration);
         }
     }
 }

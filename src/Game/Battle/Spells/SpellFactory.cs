@@ -3,6 +3,23 @@ namespace Tumbloo;
 /// <summary>Makes what belongs to each spell.</summary>
 public static class SpellFactory
 {
+    public static Spell CreateSpell(SpellID spell) => spell switch
+    {
+        SpellID.Offspring => new OffspringSpell(),
+        SpellID.Impulse => new ImpulseSpell(),
+        SpellID.Grow => new GrowSpell(),
+        SpellID.Explosion => new ExplosionSpell(),
+        SpellID.Jump => new JumpSpell(),
+        SpellID.Slide => new SlideSpell(),
+        SpellID.Subdivide => new SubdivideSpell(),
+        SpellID.Tower => new TowerSpell(),
+        SpellID.Attract => new AttractSpell(),
+        SpellID.Fog => new FogSpell(),
+        SpellID.Mirror => new MirrorSpell(),
+        SpellID.Shrink => new ShrinkSpell(),
+        _ => throw new NotImplementedException($"There is no spell {spell}."),
+    };
+
     public static SpellData CreateSpellData(SpellID spell) => spell switch
     {
         SpellID.Offspring => new OffspringSpellData(),

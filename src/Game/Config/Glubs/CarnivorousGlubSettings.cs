@@ -1,8 +1,8 @@
 namespace Tumbloo;
 
 /// <summary>The health that a meal gives: some for any, and more for each size of it.</summary>
-public sealed class CarnivorousGlubSettings(float baseValue, float glubSizeFactor)
+public sealed class CarnivorousGlubSettings
 {
-    public float baseValue = baseValue;
-    public float glubSizeFactor = glubSizeFactor;
+    public float baseValue;
+    public float glubSizeFactor;
 }

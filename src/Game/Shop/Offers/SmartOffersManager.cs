@@ -5,7 +5,14 @@ namespace Tumbloo;
 /// <summary>Offers that the game's server makes to players.</summary>
 public sealed class SmartOffersManager : Singleton<SmartOffersManager>
 {
+    /// <summary>Whether any race is for sale now.</summary>
+    public bool HasGlubOffered => false;
+
     public void Init() { }
+
+    public bool IsGlubOffered(GlubRaceID race) => false;
+
+    public GlubRaceID GetRandomOfferedGlub() => GlubRaceID.Undefined;
 
     public IEnumerator<Wait> UpdateConfigRoutine()
     {

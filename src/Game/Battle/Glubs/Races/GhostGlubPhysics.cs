@@ -1,0 +1,85 @@
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>Fades into the void when nothing touches it for a while; there only others like it can meet it.</summary>
+public sealed class GhostGlubPhysics : GlubPhysics
+{
+    const float m_alpha = 0.5f;
+    const float m_timeFading = 0.5f;
+
+    Routine? m_fadeRoutine;
+    float m_lastTimeCollision;
+
+    public float TimeAfterGoingToTheVoid { get; init; } = 5;
+
+    /// <summary>Else only who is no ghost brings it back.</summary>
+    public bool TurnOpaqueOnAllCollisions { get; init; } = true;
+
+    public bool IsInTheVoid { get; private set; }
+
+    public void OnSpellCasted() => ReturnFromVoid();
+
+    public void ReturnFromVoidAndStopFading()
+    {
+        m_fadeRoutine?.Stop();
+        SetAlpha(1);
+        IsInTheVoid = false;
+        BecomeVisible();
+    }
+
+    public override void PhysicsFixedUpdate()
+    {
+        m_lastTimeCollision -= (float)Clock.StepSeconds;
+        if (m_lastTimeCollision <= 0) GoToVoid();
+        base.PhysicsFixedUpdate();
+    }
+
+    protected override void Started() => m_lastTimeCollision = TimeAfterGoingToTheVoid;
+
+    protected override void TouchBegan(Touch touch)
+    {
+        if (TurnOpaqueOnAllCollisions || touch.OtherObject.Find<GhostGlubPhysics>() == null) ReturnFromVoid();
+    }
+
+    void GoToVoid()
+    {
+        if (!Object.IsActive || IsInTheVoid) return;
+        IsInTheVoid = true;
+        Object.Layer = Game.Physics.Layers.Number(PhysicsLayers.GhostGlub);
+        PerformFadeTo(1, m_alpha);
+    }
+
+    void ReturnFromVoid()
+    {
+        if (!Object.IsActive || !IsInTheVoid) return;
+        IsInTheVoid = false;
+        BecomeVisible();
+        PerformFadeTo(m_alpha, 1);
+    }
+
+    void BecomeVisible()
+    {
+        if (PlayerIndex >= 0) Object.Layer = Game.Physics.Layers.Number(PhysicsLayers.OfOpaqueGhosts(PlayerIndex));
+        m_lastTimeCollision = TimeAfterGoingToTheVoid;
+    }
+
+    void PerformFadeTo(float from, float to)
+    {
+        m_fadeRoutine?.Stop();
+        m_fadeRoutine = Run(Fade(from, to));
+    }
+
+    IEnumerator<Wait> Fade(float from, float to)
+    {
+        for (var left = m_timeFading; left > 0; left -= Game.Clock.UnscaledFrameSeconds)
+        {
+            SetAlpha(to + (from - to) * left / m_timeFading);
+            yield return Wait.EndOfFrame;
+        }
+
+        SetAlpha(to);
+    }
+
+    void SetAlpha(float alpha) => Object.Shade = Object.Shade.WithAlpha(alpha);
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>Sticks to the ground where it lands, until a spell frees it.</summary>
+public sealed class SpikeGlubCollision : GlubCollision
+{
+    const float m_timeAfterSticking = 0.5f;
+
+    float m_stickTimer;
+    bool m_stickedToTerrain;
+    Vector2 m_stickedPosition;
+
+    Body Body => Glub.GetPhysics.Body;
+
+    public void OnSpellCasted()
+    {
+        m_stickedToTerrain = false;
+        m_stickTimer = m_timeAfterSticking;
+        Body.Kind = BodyKind.Dynamic;
+        Body.Velocity = Vector2.Zero;
+        Body.Spin = 0;
+        UnderTerrainCheckTimer = 0.1f;
+        SetNotTerrainTrappedState(force: true);
+    }
+
+    public override void CollisionFixedUpdate()
+    {
+        m_stickTimer -= m_fixedDeltatime;
+        base.CollisionFixedUpdate();
+        if (!m_stickedToTerrain) return;
+        Body.Velocity = Vector2.Zero;
+        Body.SpinDrag = 0;
+        Body.Drag = 0;
+        Body.RotationLocked = true;
+        if (Object.Position != m_stickedPosition) Object.Position = m_stickedPosition;
+    }
+
+    protected override void Started() => m_stickTimer = m_timeAfterSticking;
+
+    protected override void TouchBegan(Touch touch)
+    {
+        base.TouchBegan(touch);
+        if (m_stickTimer > 0 || IsUnderTerrain || m_stickedToTerrain || !IsTerrain(touch)) return;
+        Body.Kind = BodyKind.Kinematic;
+        m_stickedPosition = Object.Position;
+        m_stickedToTerrain = true;
+    }
+}

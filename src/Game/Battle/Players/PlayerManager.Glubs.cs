@@ -1,0 +1,128 @@
+using System.Numerics;
+using Engine;
+using KEventManager;
+using Tumbloo.GameEvents;
+
+namespace Tumbloo;
+
+// Its creatures, and what they have done.
+public sealed partial class PlayerManager
+{
+    // How long the next spawn may take to raise the pitch of its sound further.
+    const float m_soundResetTime = 0.7f;
+
+    readonly List<Glub> m_aliveGlubs = [];
+    readonly List<Glub> m_unteamedGlubs = [];
+    readonly List<Glub> m_deltaAliveGlubs = [];
+    Func<SceneObject>? m_glubTemplate;
+    Glub? m_firstGlub;
+    int m_glubsCount;
+    float m_soundTimer;
+    int m_currentSoundStreak;
+
+    /// <summary>After every change of the count.</summary>
+    public event Action? OnGlubCountChanged;
+
+    /// <summary>The count by which the match is won and lost; whoever died still counts until the next frame.</summary>
+    public int GlubsCount
+    {
+        get => m_glubsCount;
+        set
+        {
+            m_glubsCount = value;
+            OnGlubCountChanged?.Invoke();
+        }
+    }
+
+    public IReadOnlyList<Glub> GetAliveGlubs => m_aliveGlubs;
+
+    /// <summary>The first one; when it is gone, the oldest that lives.</summary>
+    public Glub? FirstGlub => m_firstGlub is { Exists: true } ? m_firstGlub : m_firstGlub = m_aliveGlubs.FirstOrDefault();
+
+    public Vector2 MedianGlubsPosition => Helpers.MedianGlubsPosition(m_aliveGlubs);
+
+    public int SpawnedGlubs { get; private set; }
+    public int GlubsDeadCount { get; private set; }
+
+    /// <summary>How many creatures of others it ate.</summary>
+    public int KillCount { get; private set; }
+    public HashSet<int> PlayersDamaged { get; } = [];
+
+    /// <summary>Those whose last creature it ate.</summary>
+    public HashSet<int> PlayersKilled { get; } = [];
+    public HashSet<int> PlayersEngaged { get; } = [];
+
+    public Glub SpawnFirstGlubs(Vector2 position)
+    {
+        m_glubTemplate ??= MetagameInfo.Instance.GlubsData.GetBattleTemplate(GlubRaceID) ?? Game.Resources.Template(GlubTemplates.PathOf(GlubRaceID.Origin))!;
+        return m_firstGlub = Spawn(m_glubTemplate, position);
+    }
+
+    /// <summary>None for an opponent who may not have more during the tutorial.</summary>
+    public Glub? SpawnNewGlub(Vector2 position)
+    {
+        if (FirstGlub == null) return SpawnFirstGlubs(position);
+        if (!playerInfo.human && GameManager.Instance is { IsTutorial: true } match && m_aliveGlubs.Count >= match.GetTutorialEnemyGlubMaxAmount()) return null;
+        var glub = Spawn(m_glubTemplate!, position);
+        PlaySpawnSound(position);
+        return glub;
+    }
+
+    public void RegisterGlubSpawn(Glub glub)
+    {
+        m_aliveGlubs.Add(glub);
+        GlubsCount++;
+        if (playerInfo.human) EventManager.Instance.Raise(new GlubSpawned { glubRaceId = GlubRaceID });
+    }
+
+    public void RegisterGlubKill(Glub glub)
+    {
+        m_aliveGlubs.Remove(glub);
+        ActiveSpellGlubs.Remove(glub);
+        GlubsDeadCount++;
+        GlubsCount--;
+    }
+
+    public void IncrementSpawnedGlubCount() => SpawnedGlubs++;
+
+    /// <summary>It lives on as nobody's, but still needs somebody to move it.</summary>
+    public void AddUnteamed(Glub glub) => m_unteamedGlubs.Add(glub);
+
+    public void RemoveUnteamedGlub(Glub glub) => m_unteamedGlubs.Remove(glub);
+
+    /// <summary>One of its creatures ate one of that participant's.</summary>
+    public void OnGlubConsumed(int consumedPlayerIndex)
+    {
+        if (playerInfo.human) EventManager.Instance.Raise(new GlubEaten());
+        KillCount++;
+        PlayersDamaged.Add(consumedPlayerIndex);
+        // The eaten one is still on the list.
+        if (GameManager.Instance?.GetPlayerManager(consumedPlayerIndex) is { } other && other.m_aliveGlubs.TrueForAll(glub => glub.isBeingDestroyed)) PlayersKilled.Add(consumedPlayerIndex);
+    }
+
+    public void EngagedPlayer(int playerIndex)
+    {
+        if (playerIndex != index) PlayersEngaged.Add(playerIndex);
+    }
+
+    Glub Spawn(Func<SceneObject> template, Vector2 position)
+    {
+        var body = template();
+        body.Layer = layer;
+        body.LocalPosition = position;
+        Game.Scenes.Add(body, GameManager.Instance?.GetGlubContainer ?? Object);
+        var glub = body.Get<Glub>();
+        glub.Init(this);
+        glub.GetVisual.colorPreset = playerInfo.glubColorPreset;
+        RegisterGlubSpawn(glub);
+        return glub;
+    }
+
+    void PlaySpawnSound(Vector2 position)
+    {
+        var pitch = Math.Clamp(1.4f + 0.2f * m_currentSoundStreak, 1.4f, 2.6f);
+        SoundManager.Instance.PlaySfx(new(GlubSounds.Chirp(), pitch, position, 1));
+        m_soundTimer = m_soundResetTime;
+        m_currentSoundStreak++;
+    }
+}

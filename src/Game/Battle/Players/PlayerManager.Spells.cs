@@ -1,0 +1,195 @@
+using System.Numerics;
+using KEventManager;
+using Tumbloo.GameEvents;
+
+namespace Tumbloo;
+
+// Its mana, and what it casts.
+public sealed partial class PlayerManager
+{
+    readonly Dictionary<SpellID, Spell> m_spells = [];
+    readonly Dictionary<string, ActiveArtefactEffect> m_activeArtefacts = [];
+    readonly Dictionary<string, int> m_spellUsage = [];
+    readonly List<Glub> m_spellTargets = [];
+    readonly DistributedTimedEffectsList<bool, bool> m_spellCastingDisabled = BlockList();
+    FingerCircle? m_fingerCircle;
+    float m_currentManaPoints;
+    float m_increasedManaRate;
+    bool m_underManaRateBonus;
+
+    /// <summary>The creatures that the target circle covers now.</summary>
+    public List<Glub> ActiveSpellGlubs { get; } = [];
+
+    /// <summary>Set it before the circle is shown.</summary>
+    public SpellID beingCastedSpell { get; set; } = SpellID.Jump;
+
+    public float manaPoints
+    {
+        get => m_currentManaPoints;
+        set => m_currentManaPoints = Math.Max(0, value);
+    }
+
+    public int maxManaPoints => playerConfiguration.GetMaxManaPoints();
+    public bool hasFullManaPoints => m_currentManaPoints >= maxManaPoints - 1e-4f;
+
+    public bool spellsCastingEnabled => !m_spellCastingDisabled.GetTotal();
+
+    /// <summary>What is left of the time in which it can't cast, from 1 to 0.</summary>
+    public float SpellCastingDisabledLeft => m_spellCastingDisabled.MaxDurationLeftPercentage();
+
+    public int SpellsUsed { get; private set; }
+    public int ArtefactsUsed { get; private set; }
+    public int UniqueSpellsUsed => m_spellUsage.Count;
+
+    /// <summary>For reports.</summary>
+    public string SpellUsage => string.Join(", ", m_spellUsage.Select(pair => $"{pair.Key}: {pair.Value}"));
+
+    public Dictionary<string, ActiveArtefactEffect>.ValueCollection GetActiveArtefacts => m_activeArtefacts.Values;
+    public bool CanCastAnyArtefact => m_activeArtefacts.Values.Any(artefact => artefact.canBeCast);
+
+    public void SetupSpells()
+    {
+        m_spells.Clear();
+        foreach (var spell in playerConfiguration.GetSpellIds()) m_spells[spell] = SpellFactory.CreateSpell(spell);
+    }
+
+    public void SetupArtefacts()
+    {
+        m_activeArtefacts.Clear();
+        foreach (var artefact in playerInfo.installedArtefacts)
+        {
+            if (!artefact.isActive || ActiveArtefactEffectFactory.Create(artefact, index) is not { } effect) continue;
+            if (!m_activeArtefacts.TryAdd(artefact.artefactId, effect)) Game.Log.Error($"Player '{playerInfo.nickname}' has several artefacts with ID '{artefact.artefactId}' - can't use both!");
+        }
+    }
+
+    public bool HasSpell(SpellID spell) => m_spells.ContainsKey(spell);
+
+    public bool HasActiveArtefact(string id) => m_activeArtefacts.ContainsKey(id);
+
+    public ActiveArtefactEffect? GetActiveArtefact(string id) => m_activeArtefacts.GetValueOrDefault(id);
+
+    /// <summary>Whether the spell being aimed accepts a creature.</summary>
+    public bool SpellValidatesGlub(Glub glub) => m_spells.TryGetValue(beingCastedSpell, out var spell) && spell.Validate(glub);
+
+    public bool GlubIsValidForArtefact(Glub glub, string artefactId) => GetActiveArtefact(artefactId)?.IsValidTarget(glub) ?? false;
+
+    /// <summary>The participant's own target circle, shown at a place as large as the spell reaches.</summary>
+    public FingerCircle GetPlayerSpellCircle(SpellID spell, Vector2 position)
+    {
+        if (m_fingerCircle is not { Exists: true })
+        {
+            var item = Game.Scenes.Add(FingerCircle.Template(), GameManager.Instance?.GetPointerContainer ?? Object);
+            item.Name = $"fingerCircle{playerInfo.nickname}";
+            m_fingerCircle = item.Get<FingerCircle>();
+            // Opponents don't show where they aim.
+            m_fingerCircle.SetVisualsVisible(playerInfo.human);
+            m_fingerCircle.AddPlayerCollision(index);
+        }
+
+        m_fingerCircle.Object.Position = position;
+        m_fingerCircle.Show();
+        UpdatePlayerSpellCircleSize(spell);
+        return m_fingerCircle;
+    }
+
+    public void UpdatePlayerSpellCircleSize(SpellID spell)
+    {
+        if (m_fingerCircle != null) m_fingerCircle.Object.LocalScale = new(playerConfiguration.GetSpellCastRadius(spell) * playerInfo.castRadiusBonus);
+    }
+
+    /// <summary>Casts on what the circle covers. False when that can't be: then nothing was paid.</summary>
+    public bool CastSpell(SpellID spellId, Vector2 castCenter, float scale)
+    {
+        if (!m_spells.TryGetValue(spellId, out var spell) || !spellsCastingEnabled) return false;
+        ActiveSpellGlubs.RemoveAll(glub => !glub.Exists || !spell.Validate(glub));
+        var cost = playerConfiguration.GetSpellManaCost(spellId);
+        if (manaPoints < cost || ActiveSpellGlubs.Count == 0) return false;
+        manaPoints -= cost;
+        TakeTargets();
+        RegisterSpellUsage(LocalSettings.GetString(SpellSettings.GetAnalyticsKey(spellId)) ?? "");
+        EventManager.Instance.Raise(new SpellCasted { spellID = spellId, playerIndex = index });
+        spell.Cast(m_spellTargets, castCenter, scale, playerInfo.human);
+        foreach (var glub in m_spellTargets)
+        {
+            (glub.GetCollision as SpikeGlubCollision)?.OnSpellCasted();
+            (glub.GetPhysics as GhostGlubPhysics)?.OnSpellCasted();
+            glub.AccumulateSpell(spellId);
+        }
+
+        if (playerInfo.human) HapticsManager.Instance.TriggerMediumImpact();
+        return true;
+    }
+
+    /// <summary>Needs no creatures: some artefacts reach everything.</summary>
+    public bool CastArtefactSpell(string artefactId, Vector2 castCenter)
+    {
+        if (!spellsCastingEnabled || GetActiveArtefact(artefactId) is not { canBeCast: true } artefact) return false;
+        ActiveSpellGlubs.RemoveAll(glub => !glub.Exists || !artefact.IsValidTarget(glub));
+        TakeTargets();
+        if (!artefact.Cast(m_spellTargets, castCenter)) return false;
+        ArtefactsUsed++;
+        if (playerInfo.human) HapticsManager.Instance.TriggerMediumImpact();
+        return true;
+    }
+
+    public void ClearSelected()
+    {
+        foreach (var glub in ActiveSpellGlubs)
+        {
+            // Only the player's creatures show that they are selected.
+            if (glub.Exists && glub.playerIndex == 0) glub.GetVisual.OnDeselected();
+        }
+
+        ActiveSpellGlubs.Clear();
+    }
+
+    public void RegisterSpellUsage(string analyticsName)
+    {
+        m_spellUsage[analyticsName] = m_spellUsage.GetValueOrDefault(analyticsName) + 1;
+        SpellsUsed++;
+    }
+
+    /// <summary>Holds for one frame; whoever eats of a sunflower asks again in each step.</summary>
+    public void EnableManaRegenBonus(float rate)
+    {
+        m_increasedManaRate = rate;
+        if (playerInfo.human) m_underManaRateBonus = true;
+    }
+
+    /// <summary>Whether the player is eating of a sunflower, which may fill its mana over the top.</summary>
+    public bool UnderManaRateBonus => m_underManaRateBonus;
+
+    public void DisableSpellCasting(float duration) => m_spellCastingDisabled.Add(true, duration);
+
+    void TakeTargets()
+    {
+        m_spellTargets.Clear();
+        m_spellTargets.AddRange(ActiveSpellGlubs);
+        ClearSelected();
+    }
+
+    void RegenerateMana(float seconds)
+    {
+        var secondsPerPoint = BattleConfig.General.manaGenerationTime;
+        if (secondsPerPoint <= 0) return;
+        var isFull = hasFullManaPoints;
+        if (!isFull || m_underManaRateBonus)
+        {
+            var usual = playerInfo.human ? MetagameInfo.Instance.MatchSettingsOverride?.glubPointMultiplicationRate ?? 1 : 1;
+            if (isFull) usual = 0;
+            manaPoints += seconds / secondsPerPoint * playerInfo.manaRegenBonus * (m_increasedManaRate + usual);
+            if (!m_underManaRateBonus) manaPoints = Math.Min(manaPoints, maxManaPoints);
+            if (m_increasedManaRate == 0) m_underManaRateBonus = false;
+        }
+
+        m_increasedManaRate = 0;
+    }
+
+    static DistributedTimedEffectsList<bool, bool> BlockList()
+    {
+        var list = new DistributedTimedEffectsList<bool, bool>(false);
+        list.SetAggregationFunction((before, block) => before || block);
+        return list;
+    }
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>Throws everybody away from the middle, whoever they belong to.</summary>
+public sealed class ExplosionSpell : Spell
+{
+    const float explosionForce = 250;
+    const float explosionTime = 0.05f;
+
+    public override void Cast(List<Glub> targets, Vector2 castCenter, float scale, bool isHuman)
+    {
+        var game = Runtime.Current;
+        var explosion = new SceneObject("Explosion")
+        {
+            LocalPosition = castCenter,
+            LocalScale = new(scale),
+            Components = { new PointEffector { Force = explosionForce, Mask = PhysicsLayers.SeenGlubs(game.Physics.Layers) } },
+        };
+        game.Scenes.Add(explosion).DestroyAfter(explosionTime);
+        Effects.Play("Effects/ParticleEffectExplosion", castCenter, 5);
+    }
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>Stacks its targets into a tower, which springs hold together for a while.</summary>
+public sealed class TowerSpell : Spell
+{
+    const float SPRING_DURATION = 5;
+    const float NoCeiling = 99999;
+
+    // The lowest one already stands on the ground.
+    const float Slack = 0.5f;
+
+    public override void Cast(List<Glub> targets, Vector2 castCenter, float scale, bool isHuman)
+    {
+        var sorted = targets.OrderBy(glub => glub.sizeLevel).ToList();
+        var middle = Helpers.MedianGlubsPosition(sorted);
+        var physics = Runtime.Current.Physics;
+        var ceiling = physics.Ray(middle, Vector2.UnitY, mask: physics.Layers.Mask(PhysicsLayers.Terrain))?.Point.Y ?? NoCeiling;
+        var floor = sorted.Aggregate(middle.Y, (lowest, glub) => Math.Min(lowest, glub.Object.Position.Y));
+        if (ceiling - floor < sorted.Sum(HeightOf) - Slack)
+        {
+            var step = (ceiling - floor) / sorted.Count;
+            for (var i = 0; i < sorted.Count; i++) Arrange(i, floor + (i + 1) * step);
+            return;
+        }
+
+        var y = floor;
+        for (var i = 0; i < sorted.Count && y < ceiling; i++)
+        {
+            Arrange(i, y);
+            y += HeightOf(sorted[i]);
+        }
+
+        void Arrange(int i, float height) => sorted[i].ArrangeTower(new(middle.X, height), sorted.ElementAtOrDefault(i + 1), SPRING_DURATION);
+    }
+
+    static float HeightOf(Glub glub) => glub.BoxSize.Y * glub.Object.LocalScale.X;
+}

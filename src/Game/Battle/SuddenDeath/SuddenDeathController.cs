@@ -1,0 +1,17 @@
+using Engine;
+using KEventManager;
+using Tumbloo.GameEvents;
+
+namespace Tumbloo;
+
+/// <summary>Remembers that the last phase of the match has begun.</summary>
+public abstract class SuddenDeathController : Component
+{
+    public bool IsStarted { get; private set; }
+
+    protected override void Started() => EventManager.Instance.AddListener<SuddenDeathStarted>(OnSuddenDeathStarted);
+
+    protected override void OnDisabled() => EventManager.Instance.RemoveListener<SuddenDeathStarted>(OnSuddenDeathStarted);
+
+    void OnSuddenDeathStarted(SuddenDeathStarted _) => IsStarted = true;
+}
