@@ -18,6 +18,7 @@ public sealed class RandomMatch(Runtime game)
     /// <summary>Plays to the end; false when there is none.</summary>
     public bool Play()
     {
+        MetagameInfo.Instance.SetSelectedWorldId(game.Random.Range(0, MetagameInfo.Instance.WorldsData.GetWorldsCount()));
         MatchPreparer.Prepare();
         foreach (var player in MatchInfo.instance.playersInfos!) Shuffle(player);
         game.Scenes.Load(GameScenes.Gameplay);
