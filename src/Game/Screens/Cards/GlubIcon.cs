@@ -14,6 +14,7 @@ public sealed class GlubIcon : Component
     readonly SceneObject m_look;
     Vector2 m_fittedTo;
     float m_restFor;
+    bool m_isUnlocked;
 
     GlubIcon(SceneObject look, GlubFace face, GlubVisual colors)
     {
@@ -34,7 +35,18 @@ public sealed class GlubIcon : Component
     /// <summary>One of the little things it does by itself.</summary>
     public void PlayRegular() => m_animation.Play($"idle_{Dice.Range(1, 5)}");
 
-    public void PlayCelebration() => m_animation.Play(GlubIconClips.Celebrate);
+    public void PlayCelebration()
+    {
+        m_isUnlocked = false;
+        m_animation.Play(GlubIconClips.Celebrate);
+    }
+
+    /// <summary>Wakes up, then is happy until it plays something else.</summary>
+    public void PlayUnlock()
+    {
+        m_isUnlocked = true;
+        m_animation.Play(GlubIconClips.UnlockStart);
+    }
 
     /// <summary>How high it jumps, as a part of its own height.</summary>
     internal float Height
@@ -52,8 +64,9 @@ public sealed class GlubIcon : Component
     {
         Fit();
         if (m_animation.IsPlaying) return;
+        if (m_isUnlocked) m_animation.Play(GlubIconClips.UnlockIdle);
         m_restFor -= Game.Clock.UnscaledFrameSeconds;
-        if (m_restFor > 0) return;
+        if (m_restFor > 0 || m_isUnlocked) return;
         PlayRegular();
         m_restFor = Dice.Range(2f, 6);
     }

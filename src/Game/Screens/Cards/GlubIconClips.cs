@@ -6,8 +6,10 @@ namespace Tumbloo;
 sealed class GlubIconClips
 {
     public const string Celebrate = "celebrate";
+    public const string UnlockStart = "unlock_start";
+    public const string UnlockIdle = "unlock_idle";
 
-    public Dictionary<string, Clip> Clips { get; } = new() { [Celebrate] = Cheer() };
+    public Dictionary<string, Clip> Clips { get; } = new() { [Celebrate] = Cheer(), [UnlockStart] = WakeUp(), [UnlockIdle] = Rock() };
 
     public GlubIconClips()
     {
@@ -28,4 +30,20 @@ sealed class GlubIconClips
             (face, value) => face.Object.Get<GlubIcon>().Height = value)
         .At<GlubFace>(1.35f, face => face.Mouth = GlubMouth.Grin)
         .At<GlubFace>(2.4f, face => face.Relax());
+
+    /// <summary>Sleeps, stretches, and jumps with its eyes wide open.</summary>
+    static Clip WakeUp() => new Clip()
+        .At<GlubFace>(0, face => face.Sleepy = true)
+        .Change<GlubFace>(new Curve(new(0, -0.15f), new(0.5f, -0.2f), new(0.7f, 0.2f), new(1.1f, -0.16f), new(1.25f, 0)), (face, value) => face.Pose = value)
+        .Change<GlubFace>(new Curve(new(0.6f, 0, 0, 5), new(0.85f, 0.5f), new(1.1f, 0, -5, 0)), (face, value) => face.Object.Get<GlubIcon>().Height = value)
+        .At<GlubFace>(0.6f, face =>
+        {
+            face.Sleepy = false;
+            face.Mouth = GlubMouth.Open;
+        });
+
+    static Clip Rock() => new Clip { Wrap = ClipWrap.Loop }
+        .At<GlubFace>(0, face => face.Mouth = GlubMouth.Grin)
+        .Change<GlubFace>(new Curve(new(0, 0), new(0.3f, 8), new(0.9f, -8), new(1.2f, 0)), (face, value) => face.Lean = value)
+        .Change<GlubFace>(new Curve(new(0, 0), new(0.3f, 0.05f), new(0.6f, -0.04f), new(0.9f, 0.05f), new(1.2f, 0)), (face, value) => face.Pose = value);
 }

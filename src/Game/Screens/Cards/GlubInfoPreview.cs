@@ -1,0 +1,83 @@
+using Engine;
+using KEventManager;
+using Tumbloo.GameEvents;
+
+namespace Tumbloo;
+
+/// <summary>A race at a glance: its picture, stars, trophies and strength, and whether it can reach its next level.</summary>
+public sealed class GlubInfoPreview : Component
+{
+    GlubRaceID m_glubRaceId = GlubRaceID.Undefined;
+    GlubIcon? m_glubIcon;
+
+    public required Label GlubTitleText { get; init; }
+    public required GlubMasteryProgressBar GlubProgressBar { get; init; }
+    public required Control GlubImgContainer { get; init; }
+    public required IReadOnlyList<Control> StarList { get; init; }
+    public required Label StatsText { get; init; }
+
+    /// <summary>Shown while the race has the shards for its next level.</summary>
+    public required Control LevelUpReady { get; init; }
+
+    /// <summary>Shown once it went up.</summary>
+    public required Control AfterLvlUp { get; init; }
+
+    public void Setup(GlubRaceID race)
+    {
+        m_glubRaceId = race;
+        var glubs = MetagameInfo.Instance.GlubsData;
+        GlubTitleText.Text = glubs.GetTitle(race);
+        GlubProgressBar.SetValue(race);
+        m_glubIcon?.Object.Destroy();
+        m_glubIcon = GlubFactory.CreateUIGlub(race, GlubImgContainer);
+        var stars = glubs.GetRarityStarsAmount(glubs.GetGlubRarity(race));
+        for (var i = 0; i < StarList.Count; i++) StarList[i].Active = i < stars;
+        SetupStats();
+        LevelUpReady.Active = GlubCanBeUpdated();
+        AfterLvlUp.Active = false;
+    }
+
+    /// <summary>The race went up a level, and its popup is closed.</summary>
+    public void OnUpgradeClosed()
+    {
+        m_glubIcon?.PlayCelebration();
+        AfterLvlUp.Active = true;
+        LevelUpReady.Active = GlubCanBeUpdated();
+    }
+
+    protected override void OnEnabled()
+    {
+        EventManager.Instance.AddListener<ArtefactInstalled>(OnArtefactInstalled);
+        EventManager.Instance.AddListener<GlubUpgraded>(OnGlubUpgraded);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.Instance.RemoveListener<ArtefactInstalled>(OnArtefactInstalled);
+        EventManager.Instance.RemoveListener<GlubUpgraded>(OnGlubUpgraded);
+    }
+
+    static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
+
+    void OnArtefactInstalled(ArtefactInstalled installed)
+    {
+        if (installed.glubRaceID == m_glubRaceId) SetupStats();
+    }
+
+    void OnGlubUpgraded(GlubUpgraded upgraded)
+    {
+        if (upgraded.glubRaceId == m_glubRaceId) SetupStats();
+    }
+
+    void SetupStats()
+    {
+        var level = Math.Max(0, Progress.GetGlubLevel(m_glubRaceId));
+        var stats = PassiveArtefactEffectManager.ModifyBattleStats(MetagameInfo.Instance.GlubsData.GetGlubBattleSettings(m_glubRaceId, level, isNightmare: false), m_glubRaceId);
+        StatsText.Text = $"<sprite=5> {stats.power}   <sprite=6> {stats.attack}   <sprite=7> {stats.defence}";
+    }
+
+    /// <summary>Coins are another matter.</summary>
+    bool GlubCanBeUpdated() =>
+        Progress.IsGlubUnlocked(m_glubRaceId) && !Progress.IsGlubAtMaxLevel(m_glubRaceId)
+        && ShardManager.GlubHasShards(m_glubRaceId, Progress.GetUpgradePrice(m_glubRaceId).shards);
+}
