@@ -11,6 +11,7 @@ public static class GameScenes
     public const string GlubSelection = "GlubSelectionScene";
     public const string GlubInfo = "GlubInfoScene";
     public const string Gameplay = "GameplayScene";
+    public const string Result = "ResultScene";
     public const string Shop = "ShopScene";
     public const string GlubPass = "GlubPass";
 
@@ -20,5 +21,6 @@ public static class GameScenes
         scenes.Register(Loading, LoadingScene.Build);
         scenes.Register(StageSelect, FirstArenaScene.Build);
         scenes.Register(Gameplay, GameplayScene.Build);
+        scenes.Register(Result, ResultScene.Build);
     }
 }

@@ -18,6 +18,7 @@ public static class TumblooGame
         WidgetTemplates.AddTo(game.Resources);
         UpgradeTemplates.AddTo(game.Resources);
         CardTemplates.AddTo(game.Resources);
+        HudTemplates.AddTo(game.Resources);
         // No server of ours runs yet: the game is its own.
         game.Managers.Set<IBackendClient>(LastingObject.Add(new EmbeddedBackend()));
         GameScenes.AddTo(game.Scenes);

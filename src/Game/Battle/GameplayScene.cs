@@ -7,9 +7,12 @@ static class GameplayScene
 {
     public static IEnumerable<SceneObject> Build()
     {
+        yield return new SceneObject("Camera") { LocalPosition = new(0, 2), Components = { new Camera { Size = 5.5f }, new CamController { camSpeedWithoutAnimCurve = 17 } } };
         yield return new SceneObject("Game Manager") { Components = { new GameManager() } };
         yield return new SceneObject("Scene Boundary") { Components = { new SceneBoundaryController() } };
         yield return new SceneObject("Water") { Components = { new WaterSuddenDeathController() } };
-        yield return new SceneObject("Sudden Death Timer") { Components = { new SuddenDeathTimer() } };
+        yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Gameplay) } };
+        yield return HudTemplates.Build();
+        yield return new Canvas { Name = "PopupCanvas", Tag = "GameCanvas", Order = 10 };
     }
 }

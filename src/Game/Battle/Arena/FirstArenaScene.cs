@@ -1,4 +1,5 @@
 using Engine;
+using KModules.Localization;
 
 namespace Tumbloo;
 
@@ -12,6 +13,17 @@ static class FirstArenaScene
         yield return Runtime.Current.Resources.Template("Arenas/SunnyHollow")!();
         yield return new SceneObject("Player Manager 0") { Components = { player, new FirstArena { Player = player } } };
         yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Menu) } };
+        var play = new TextButton { Look = Looks.Play, Name = "Play", Place = Places.Bottom, Offset = new(0, 70), Components = { new LocalizedText(Identifiers.TB_STR_PLAY) } };
+        play.Clicked += PlayMatch;
+        yield return new Canvas { Name = "Menu", Children = { play } };
         yield return new Canvas { Name = "PopupCanvas", Tag = "GameCanvas", Order = 10 };
+    }
+
+    /// <summary>Against new opponents, in an arena of the chosen world.</summary>
+    static void PlayMatch()
+    {
+        MetagameInfo.Instance.MatchSettingsOverride = null;
+        MatchPreparer.Prepare();
+        Runtime.Current.Scenes.Load(GameScenes.Gameplay);
     }
 }

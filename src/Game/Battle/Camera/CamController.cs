@@ -113,8 +113,8 @@ public sealed class CamController : Component
 
     protected override void Frame(float seconds)
     {
-        if (m_isCameraAnimating) Animate(seconds);
-        else if (m_blockMovement) m_lastTouchMove = PointerPlace;
+        if (m_isCameraAnimating && GameManager.Instance is not { IsPaused: true, GameHasEnded: false }) Animate(seconds);
+        else if (m_blockMovement) (m_lastTouchMove, m_camMoveDirection) = (PointerPlace, Vector2.Zero);
         else if (!TurnWheel(seconds)) DragOrGlide();
 
         m_shake.Update(seconds);

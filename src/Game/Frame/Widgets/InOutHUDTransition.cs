@@ -18,6 +18,13 @@ public sealed class InOutHUDTransition : Component
 
     public void PlayOut(float delay = 0) => Play(delay, m_inPosition, m_outPosition);
 
+    /// <summary>Outside at once, until it is played in.</summary>
+    public void PutOut()
+    {
+        Stop();
+        ((Control)Object).Offset = m_outPosition;
+    }
+
     /// <summary>Leaves it where it is.</summary>
     public void Stop() => m_routine?.Stop();
 

@@ -1,0 +1,137 @@
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>All that lies over a match: who has how many creatures, the player's mana and spells, and the banner at the end.</summary>
+public sealed class GUIManager : Component
+{
+    GameManager? m_match;
+    bool m_isShown;
+
+    public static GUIManager? instance => Runtime.Current.Managers.Find<GUIManager>();
+
+    public required PlayerStatusBarPanel playerStatusBarPanel { get; init; }
+    public required ManaBar ManaBar { get; init; }
+    public required SpellsPanel SpellsPanel { get; init; }
+
+    /// <summary>Slides the spells and the mana in and out.</summary>
+    public required InOutHUDTransition BottomContainerInOutTransition { get; init; }
+
+    /// <summary>The same for the time that is left, which some matches don't have.</summary>
+    public required InOutHUDTransition CountdownTransition { get; init; }
+    public required Control PauseGameButton { get; init; }
+
+    public void OnBGTouch()
+    {
+        if (!SpellsPanel.HasCastingButton) CamController.instance?.SetCameraMovement(true);
+    }
+
+    public void OnBGTouchUp() => CamController.instance?.SetCameraMovement(false);
+
+    public void ShowUI()
+    {
+        playerStatusBarPanel.PlayShowAnimations();
+        BottomContainerInOutTransition.PlayIn();
+        if (CountdownTransition.Exists) CountdownTransition.PlayIn();
+    }
+
+    public void HideUI()
+    {
+        playerStatusBarPanel.PlayHideAnimations();
+        BottomContainerInOutTransition.PlayOut();
+        if (CountdownTransition.Exists) CountdownTransition.PlayOut();
+    }
+
+    public void PauseGamePopup() => Game.Scenes.Add(Game.Resources.Template(HudTemplates.PausePopup)!(), Game.Scenes.Find("PopupCanvas"));
+
+    public PlayerStatusBar? GetPlayerStatusBar(int index) => playerStatusBarPanel.GetStatusBar(index);
+
+    public SceneObject? GetHumanPlayerStatusBar() => m_match?.HumanPlayer is { } human ? GetPlayerStatusBar(human.index)?.Object : null;
+
+    public SceneObject GetSpellButton(SpellID spell) => SpellsPanel.GetSpellButton(spell);
+
+    public void ToggleManaRateBonusFeedback(bool toggle) => ManaBar.ToggleManaRateBonusFeedback(toggle);
+
+    protected override void Created() => Game.Managers.Set(this);
+
+    protected override void Destroyed()
+    {
+        if (instance == this) Game.Managers.Remove<GUIManager>();
+    }
+
+    protected override void Frame(float seconds)
+    {
+        if (m_match == null && GameManager.Instance is { GameHasStarted: true } match) Setup(match);
+        // While the camera shows the arena, nothing lies over it.
+        if (m_isShown || m_match is not { GameIsPreparing: false }) return;
+        m_isShown = true;
+        ShowUI();
+    }
+
+    void Setup(GameManager match)
+    {
+        m_match = match;
+        match.OnMatchEnded += OnGameEnd;
+        playerStatusBarPanel.Setup(match.GetPlayerManagerList);
+        if (match.HumanPlayer is { } human)
+        {
+            SpellsPanel.Setup(human);
+            ManaBar.Setup(human, human.maxManaPoints);
+        }
+
+        var bottom = (Control)BottomContainerInOutTransition.Object;
+        BottomContainerInOutTransition.SetPositions(bottom.Offset, new(bottom.Offset.X, -bottom.Height - (bottom.Canvas?.CoveredEdges.Bottom ?? 0) - 40));
+        BottomContainerInOutTransition.PutOut();
+        if (CountdownTransition.Exists)
+        {
+            var clock = ((Control)CountdownTransition.Object).Offset;
+            CountdownTransition.SetPositions(clock, new(clock.X, 120));
+            CountdownTransition.PutOut();
+        }
+
+        PauseGameButton.Active = !match.IsTutorial;
+    }
+
+    void OnGameEnd(int humanPlayerRank, bool byAmount) => Run(EndRoutine(humanPlayerRank, byAmount));
+
+    /// <summary>Shows who won, then how the player did.</summary>
+    IEnumerator<Wait> EndRoutine(int humanPlayerRank, bool byAmount)
+    {
+        var match = m_match!;
+        PauseGameButton.Active = false;
+        // Too late to give up.
+        Game.Scenes.FindFirst<PauseGamePopup>()?.ContinueGame();
+        if (!MatchInfo.instance.forfeitedGame)
+        {
+            var winner = FindWinner(match);
+            HideUI();
+            CamController.instance?.LockCameraMovement();
+            yield return Wait.Seconds(0.5);
+            if (winner is { GetAliveGlubs.Count: > 0 }) CamController.instance?.AnimateTo(winner.MedianGlubsPosition, useAnimationCurve: true);
+            yield return Wait.Seconds(1);
+        }
+
+        if (match.IsTutorial && MetagameInfo.Instance.PreviousTutorialEntry is { ignoreResultScreen: true })
+        {
+            Game.Scenes.Load(GameScenes.Boot);
+            yield break;
+        }
+
+        var banner = Game.Scenes.Add(HudTemplates.EndPopup(hasWon: humanPlayerRank == 0), Object).Get<EndGamePopup>();
+        banner.AddCloseOrOkClickedAction(() => Game.Scenes.Load(GameScenes.Result));
+        banner.StartAnimationRoutine(humanPlayerRank, byAmount, match.glubsVictoryAmount);
+    }
+
+    /// <summary>The one with the most creatures, of equals the first. Nobody's creatures grow any more.</summary>
+    static PlayerManager? FindWinner(GameManager match)
+    {
+        var (winner, best) = (match.HumanPlayer, 0);
+        foreach (var player in match.GetPlayerManagerList)
+        {
+            player.reproductionActive = false;
+            if (player.GetAliveGlubs.Count > best) (winner, best) = (player, player.GetAliveGlubs.Count);
+        }
+
+        return winner;
+    }
+}

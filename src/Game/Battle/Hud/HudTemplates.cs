@@ -1,0 +1,153 @@
+using System.Numerics;
+using Engine;
+using KModules.Localization;
+using static KModules.Localization.Identifiers;
+
+namespace Tumbloo;
+
+/// <summary>Builds what lies over a match.</summary>
+public static class HudTemplates
+{
+    public const string PausePopup = "Popups/PauseGamePopup";
+
+    const float Margin = 30;
+
+    public static void AddTo(Resources resources) => resources.AddTemplate(PausePopup, BuildPausePopup);
+
+    /// <summary>The whole interface of a match. Whatever is free of it drags the camera.</summary>
+    public static Canvas Build()
+    {
+        var touch = new PointerEvents();
+        var background = new Control { Name = "Background", Anchors = Anchors.Fill, Components = { touch } };
+        var bars = new PlayerStatusBarPanel { StatusBarTemplate = StatusBar, StatusBarSpace = 18 };
+        var players = new Control { Name = "Players", Place = Places.UpperLeft, Offset = new(Margin, -Margin), Components = { bars } };
+
+        var (mana, manaBar) = BuildManaBar();
+        var spellRow = new Row { Name = "Spells", Spacing = 18 };
+        var spells = new SpellsPanel { SpellCardTemplate = SpellButtons.Build, SpellCardsContainer = spellRow };
+        var sliding = new InOutHUDTransition();
+        var bottom = new Row { Name = "Bottom", Place = Places.Bottom, Offset = new(0, Margin), Spacing = 40, Children = { mana, spellRow }, Components = { spells, sliding } };
+
+        var pause = new Button { Name = "Pause", Look = Looks.Round, Size = new(84), Place = Places.UpperRight, Offset = new(-Margin, -Margin), Children = { new Image { Picture = Icons.Pause, Size = new(50) } }, Components = { new BackButton { RemoveOnPress = false } } };
+        var countdown = Countdown();
+        var hud = new GUIManager { playerStatusBarPanel = bars, ManaBar = manaBar, SpellsPanel = spells, BottomContainerInOutTransition = sliding, CountdownTransition = countdown.Get<InOutHUDTransition>(), PauseGameButton = pause };
+        touch.Down += _ => hud.OnBGTouch();
+        touch.Up += _ => hud.OnBGTouchUp();
+        pause.Clicked += hud.PauseGamePopup;
+        return new() { Name = "Hud", Components = { hud }, Children = { background, players, countdown, bottom, pause } };
+    }
+
+    /// <summary>The banner at the end of a match.</summary>
+    public static Control EndPopup(bool hasWon)
+    {
+        var title = new Label { Look = Looks.Title with { Size = 110, OutlineWidth = 0.07f }, LongestLine = 1100 };
+        var text = new Label { Look = Looks.Text with { Size = 42 }, LongestLine = 1000 };
+        var ok = new TextButton { Look = Looks.Green with { Padding = new(90, 22) }, Components = { new LocalizedText(TB_STR_CONTINUE), new BackButton() } };
+        var ribbon = (hasWon ? Looks.Gold : Looks.Blue).Plate with { Corner = 60, LipHeight = 14 };
+        var banner = new Column { Spacing = 34, Children = { new Column { Plate = ribbon, Padding = new(120, 26, 120, 34), Children = { title, text } }, ok } };
+        if (hasWon) banner.Children.Add(new Image { Picture = Icons.GoldCrown, Size = new(170), Floats = true, Anchors = Places.Top, Offset = new(0, 62) });
+        var popup = new EndGamePopup { Area = banner, LabelText = title, DescriptionText = text, OkButton = ok, CloseOnBackground = false };
+        var veil = PopupMotion.OnVeil(popup);
+        popup.Animation!.PlaysFirst = null;
+        popup.Animation.Clips = EndGamePopup.Clips();
+        return veil;
+    }
+
+    /// <summary>The time until the water comes; it hurries at the end, then gives way to the news.</summary>
+    static Control Countdown()
+    {
+        var time = new Label { Look = Looks.Text with { Size = 38 }, Width = 116 };
+        var hurry = new Control { Anchors = Anchors.Fill, Floats = true, Plate = Plate.Flat(Palette.Red), Shade = Color.Clear };
+        var clock = new Row { Plate = Looks.Bar, Padding = new(24, 8), Spacing = 10, Place = Places.Top, Children = { hurry, new Image { Picture = Icons.Clock, Size = new(42) }, time } };
+        var news = new Label { Look = Looks.Title with { Size = 72, Face = Color.Parse("#8fe6ff") }, LongestLine = 1000, Place = Places.Top, Offset = new(0, -70), Shade = Color.Clear, Components = { new LocalizedText(TB_STR_SUDDEN_DEATH) } };
+
+        var hurrying = new Clip { Wrap = ClipWrap.Loop }
+            .Change<Control>(new Curve(new(0, 1), new(0.12f, 1.14f), new(0.4f, 1), new(1, 1)), (_, value) => clock.LocalScale = new(value))
+            .Change<Control>(new Curve(new(0, 0.3f), new(0.12f, 0.95f), new(1, 0.3f)), (_, value) => hurry.Shade = Color.White.WithAlpha(value));
+        var over = new Clip { Wrap = ClipWrap.HoldEnd }
+            .At<Control>(0, _ => PopupMotion.Sound("Whoosh"))
+            .Change<Control>(new Curve(new(0, 1), new(0.1f, 1.1f), new(0.3f, 0)), (_, value) => clock.LocalScale = new(value))
+            .Change<Control>(new Curve(new(0.2f, 0.5f), new(0.45f, 1.12f), new(0.6f, 1)), (_, value) => news.LocalScale = new(value))
+            .Change<Control>(new Curve(new(0.2f, 0), new(0.4f, 1), new(2.6f, 1), new(3.2f, 0)), (_, value) => news.Shade = Color.White.WithAlpha(value));
+        var countdown = new Control { Name = "Countdown", Place = Places.Top, Offset = new(0, -Margin), Touchable = false, Children = { clock, news } };
+        var animator = new Animator
+        {
+            Target = countdown,
+            States =
+            [
+                new("Idle", null, new AnimatorWay("TimeOut") { Trigger = "TimeOut" }, new AnimatorWay("FinalCountdown") { Trigger = "FinalCountdown" }),
+                new("FinalCountdown", hurrying, new AnimatorWay("TimeOut") { Trigger = "TimeOut" }),
+                new("TimeOut", over),
+            ],
+        };
+        countdown.Components.Add(animator);
+        countdown.Components.Add(new InOutHUDTransition());
+        countdown.Components.Add(new SuddenDeathTimer { TimerText = time, Animator = animator });
+        return countdown;
+    }
+
+    static Control StatusBar()
+    {
+        const float height = 74;
+        var portrait = new Control { Size = new(88), Place = Places.Left, Offset = new(-2, 6) };
+        var name = new Label { Look = Looks.OnBar with { Size = 25, Wrap = false, SmallestSize = 14, Alignment = TextAlignment.Left }, Alignment = Places.Left, Size = new(176, 32), Place = Places.UpperLeft, Offset = new(96, -7) };
+        var count = new Label { Look = Looks.Text };
+        var target = new Label { Look = Looks.OnBar with { Size = 24, Face = Color.Parse("#a9bdd0") } };
+        var counts = new Row { Spacing = 4, Place = Places.UpperRight, Offset = new(-28, -1), Children = { count, target } };
+        var groove = Plate.Flat(Palette.Night);
+        var slider = new ProgressBar { Plate = groove, Size = new(290, 24), Margin = 3, Place = Places.LowerLeft, Offset = new(92, 11) };
+        var flash = new ProgressBar { Plate = Plate.Flat(Color.Clear), Filling = Plate.Flat(Color.White), Margin = 3, Anchors = Anchors.Fill, Size = Vector2.Zero, Active = false };
+        slider.Children.Add(flash);
+
+        var ring = new Image { Picture = Picture.At("Art/Interface/Frost.svg"), Anchors = Anchors.Fill, FillWay = FillWay.Clockwise };
+        var block = new PlayerStatusBarEffect { RadialProgress = ring };
+        var sign = new Control { Size = new(56), Anchors = Places.Right, Offset = new(44, 0), Plate = Plate.Flat(Palette.Night), Visible = false, Components = { block }, Children = { ring } };
+
+        var sliding = new InOutHUDTransition();
+        var bar = new PlayerStatusBar { Slider = slider, TextMesh = count, Target = target, Nickname = name, Portrait = portrait, Flash = flash, BlockEffect = block, Transition = sliding };
+        return new()
+        {
+            Name = "StatusBar",
+            Size = new(410, height),
+            Place = Places.UpperLeft,
+            Touchable = false,
+            Components = { bar, sliding },
+            Children = { new Control { Anchors = Anchors.Fill, Size = new(-30, -6), Offset = new(15, 0), Plate = Looks.Bar }, slider, name, counts, portrait, sign },
+        };
+    }
+
+    static (Control, ManaBar) BuildManaBar()
+    {
+        var glow = new Control { Anchors = Anchors.Fill, Size = new(18), Floats = true, Plate = Plate.Flat(Color.Parse("#ffdf5c")), Active = false };
+        var text = new Label { Look = Looks.Text with { Size = 46 }, Width = 66 };
+        var nodes = new Row { Spacing = 6 };
+        var bar = new ManaBar { ManaBarNodeTemplate = ManaNode, ManaBarNodesContainer = nodes, ManaText = text, Glow = glow };
+        var row = new Row { Plate = Looks.Bar, Padding = new(20, 12), Spacing = 8, Children = { text, nodes } };
+        return (new Row { Name = "Mana", Touchable = false, Children = { glow, row }, Components = { bar } }, bar);
+    }
+
+    static (Control, Image) ManaNode()
+    {
+        var ball = new Image { Picture = Picture.At("Art/Interface/Mana.svg"), Anchors = Anchors.Fill, FillWay = FillWay.Upwards };
+        return (new() { Size = new(46), Plate = Plate.Flat(Color.Parse("#0b1624")) with { Border = Color.Parse("#28425f"), BorderWidth = 3 }, Children = { ball } }, ball);
+    }
+
+    static Control BuildPausePopup()
+    {
+        var stay = new TextButton { Components = { new LocalizedText(TB_STR_CONTINUE), new BackButton() } };
+        var leave = new TextButton { Look = Looks.Danger, Components = { new LocalizedText(TB_STR_EXIT) } };
+        var card = new PopupCard
+        {
+            Title = { Components = { new LocalizedText(TB_STR_EXIT_GAME_QUESTION) } },
+            Children =
+            {
+                new Label { Look = Looks.OnCard with { Size = 38 }, LongestLine = 900, Components = { new LocalizedText(TB_STR_FORFEIT_GAME) } },
+                new Row { Spacing = 40, Children = { stay, leave } },
+            },
+        };
+        var popup = new PauseGamePopup { Area = card };
+        stay.Clicked += popup.ContinueGame;
+        leave.Clicked += popup.ForfeitGame;
+        return PopupMotion.OnVeil(popup);
+    }
+}

@@ -1,0 +1,69 @@
+using System.Globalization;
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>The player's mana, one ball for each point.</summary>
+public sealed class ManaBar : Component
+{
+    readonly List<Image> m_nodes = [];
+    PlayerManager? m_player;
+    int m_initialNodeAmount;
+    int m_shownMana = -1;
+
+    /// <summary>One point: a socket with the ball in it.</summary>
+    public required Func<(Control socket, Image ball)> ManaBarNodeTemplate { get; init; }
+    public required Control ManaBarNodesContainer { get; init; }
+    public required Label ManaText { get; init; }
+
+    /// <summary>Shines while a sunflower fills the bar.</summary>
+    public required Control Glow { get; init; }
+
+    public int NodesCount => m_nodes.Count;
+
+    public void Setup(PlayerManager player, int nodeCount)
+    {
+        m_player = player;
+        m_initialNodeAmount = nodeCount;
+        while (m_nodes.Count < nodeCount) AddNode();
+    }
+
+    public void ToggleManaRateBonusFeedback(bool toggle) => Glow.Active = toggle;
+
+    protected override void Frame(float seconds)
+    {
+        if (m_player == null || GameManager.Instance is not { GameHasStarted: true }) return;
+        UpdateValues(m_player.manaPoints);
+        if (Glow.Active != m_player.UnderManaRateBonus) ToggleManaRateBonusFeedback(m_player.UnderManaRateBonus);
+        if (Glow.Active) Glow.Shade = Color.White.WithAlpha(0.65f + 0.35f * MathF.Sin((float)(Game.Clock.Time * 8 % MathF.Tau)));
+    }
+
+    void UpdateValues(float mana)
+    {
+        // Full mana can be a hair less.
+        var points = (int)(mana + 0.001f);
+        if (m_shownMana != points)
+        {
+            m_shownMana = points;
+            ManaText.Text = points.ToString(CultureInfo.InvariantCulture);
+        }
+
+        // Sunflowers and artefacts bring more than usual; what was used up goes again.
+        if (mana > m_nodes.Count) AddNode();
+        while (m_nodes.Count > Math.Max(m_initialNodeAmount, MathF.Ceiling(mana))) RemoveNode();
+        for (var i = 0; i < m_nodes.Count; i++) m_nodes[i].Filled = Math.Clamp(mana - i, 0, 1);
+    }
+
+    void AddNode()
+    {
+        var (socket, ball) = ManaBarNodeTemplate();
+        Game.Scenes.Add(socket, ManaBarNodesContainer);
+        m_nodes.Add(ball);
+    }
+
+    void RemoveNode()
+    {
+        m_nodes[^1].Parent!.DestroyNow();
+        m_nodes.RemoveAt(m_nodes.Count - 1);
+    }
+}

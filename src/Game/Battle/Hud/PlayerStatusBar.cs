@@ -1,0 +1,79 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>How many creatures one participant has on the way to victory; blinks when it is close.</summary>
+public sealed class PlayerStatusBar : Component
+{
+    float m_animationTimer;
+    bool m_isBlinking;
+
+    public required ProgressBar Slider { get; init; }
+    public required Label TextMesh { get; init; }
+
+    /// <summary>Says how many it takes to win.</summary>
+    public required Label Target { get; init; }
+    public required Label Nickname { get; init; }
+
+    /// <summary>Holds the participant's portrait.</summary>
+    public required Control Portrait { get; init; }
+
+    /// <summary>White, over the bar's filling: blinking is its coming and going.</summary>
+    public required ProgressBar Flash { get; init; }
+
+    /// <summary>Shown while the participant can't cast.</summary>
+    public required PlayerStatusBarEffect BlockEffect { get; init; }
+    public required InOutHUDTransition Transition { get; init; }
+
+    // Parts of the way, and the speed of blinking at each.
+    public float ThresholdforBlink { get; init; } = 0.8f;
+    public float ThresholdForMaxBlinkSpeed { get; init; } = 0.96f;
+    public float MinAnimSpeed { get; init; } = 4;
+    public float MaxAnimSpeed { get; init; } = 14;
+
+    public bool IsBlinking => m_isBlinking;
+
+    public void Setup(MatchInfo.PlayerInfo player)
+    {
+        Nickname.Text = player.nickname;
+        SetupColor(player.glubColorPreset.bodyColor);
+        GlubFactory.CreateUIGlub(player.mmrInfo.glubRaceId, Portrait, player.glubColorPreset);
+    }
+
+    public void SetupColor(Color color)
+    {
+        Slider.Filling = new() { Top = Color.Blend(color, Color.White, 0.4f), Bottom = color, Corner = 1000 };
+        TextMesh.Look = Looks.Text with { Outline = new(color.R * 0.3f, color.G * 0.3f, color.B * 0.3f, color.A) };
+    }
+
+    public void UpdateValue(int count, int victoryAmount)
+    {
+        var share = victoryAmount > 0 ? Math.Clamp(count / (float)victoryAmount, 0, 1) : 0;
+        TextMesh.Text = count.ToString(CultureInfo.InvariantCulture);
+        Target.Text = string.Create(CultureInfo.InvariantCulture, $"/{victoryAmount}");
+        Slider.Value = Flash.Value = share;
+        if (m_isBlinking ? share >= ThresholdforBlink : share <= ThresholdforBlink) return;
+        m_isBlinking = !m_isBlinking;
+        m_animationTimer = 0;
+        Flash.Active = m_isBlinking;
+    }
+
+    /// <summary>Waits beyond the left side until it is played in.</summary>
+    public void SetupTransition()
+    {
+        var bar = (Control)Object;
+        var place = bar.Offset;
+        Transition.SetPositions(place, new(-bar.Width - ((Control)bar.Parent!).Offset.X - (bar.Canvas?.CoveredEdges.Left ?? 0) - 60, place.Y));
+        Transition.PutOut();
+    }
+
+    protected override void Frame(float seconds)
+    {
+        if (!m_isBlinking) return;
+        var part = Math.Clamp((Slider.Value - ThresholdforBlink) / (ThresholdForMaxBlinkSpeed - ThresholdforBlink), 0, 1);
+        m_animationTimer += (MinAnimSpeed + (MaxAnimSpeed - MinAnimSpeed) * part) * seconds;
+        Flash.Shade = Color.White.WithAlpha(0.65f * Math.Clamp(MathF.Sin(m_animationTimer), 0, 1));
+    }
+}

@@ -1,0 +1,82 @@
+using Engine;
+using KModules.Localization;
+using static KModules.Localization.Identifiers;
+
+namespace Tumbloo;
+
+/// <summary>The result screen: who took part, how the player did, and what that brought. The reward was given before.</summary>
+public sealed class EndGameController : Component
+{
+    const float SecondsBetweenCards = 0.12f;
+
+    bool m_isLeaving;
+
+    public required Control BGImage { get; init; }
+    public required Control Ribbon { get; init; }
+    public required Label ResultText { get; init; }
+    public required ResultScreenRewardPlate RewardsPlate { get; init; }
+    public required IReadOnlyList<Control> ShortGlubCards { get; init; }
+
+    /// <summary>Bursts for whoever won trophies by winning.</summary>
+    public required SceneObject CupsFx { get; init; }
+
+    protected override void Started()
+    {
+        var match = MatchInfo.instance;
+        // Opened without a match, it shows an example.
+        var isExecutingAlone = match.playersInfos == null;
+        var players = match.playersInfos ?? Example();
+        var rank = isExecutingAlone ? 0 : match.GetHumanPlayerRank();
+        var reward = isExecutingAlone ? new() { currencies = { [CurrencyType.Soft] = 10 }, trophies = 5 } : MetagameInfo.Instance.GetCachedReward() ?? Reward.Empty;
+        UpdateStatus(rank);
+        for (var i = 0; i < ShortGlubCards.Count; i++)
+        {
+            var card = ShortGlubCards[i];
+            card.Active = i < players.Count;
+            if (!card.Active) continue;
+            card.Get<ShortGlubCard>().Setup(players[i], hasWon: rank == 0 && players[i].human);
+            card.LocalScale = new(0);
+            Run(PopUp(card, 0.15f + i * SecondsBetweenCards));
+        }
+
+        RewardsPlate.SetupRewards(reward);
+        CupsFx.Active = rank == 0 && reward.trophies > 0;
+        PopupMotion.Sound(rank == 0 ? "Reward" : "PopupOpen");
+    }
+
+    /// <summary>Leaves for the main menu, or for wherever the tutorial leads.</summary>
+    public void OnClaimButtonPressed()
+    {
+        if (m_isLeaving) return;
+        m_isLeaving = true;
+        LoadingController.Instance.SetLoadRoutine(LoadingController.Instance.LoadFlowNextScene);
+        LoadingController.Instance.Load();
+    }
+
+    /// <summary>Only the first place is a victory.</summary>
+    void UpdateStatus(int rank)
+    {
+        ResultText.Text = ResultTexts.PlaceOf(rank);
+        if (rank == 0) return;
+        BGImage.Plate = BGImage.Plate! with { Top = Color.Parse("#39587c"), Bottom = Color.Parse("#7ea3bd") };
+        Ribbon.Plate = Looks.Blue.Plate with { Corner = Ribbon.Plate!.Corner };
+    }
+
+    IEnumerator<Wait> PopUp(Control card, float delay)
+    {
+        yield return Wait.UnscaledSeconds(delay);
+        Tween.Run(this, 0.3, Ease.OutBack, part => card.LocalScale = new(part));
+    }
+
+    static List<MatchInfo.PlayerInfo> Example()
+    {
+        List<MatchInfo.PlayerInfo> players = [];
+        foreach (var race in (GlubRaceID[])[GlubRaceID.Origin, GlubRaceID.Virus, GlubRaceID.Spike])
+        {
+            var name = players.Count > 0 ? "debugGlub" : Runtime.Current.Preferences.ReadText(PreferenceKeys.PlayerNickname) is { Length: > 0 } own ? own : Localization.GetTranslation(TB_STR_PLAYER_NAME);
+            players.Add(new(players.Count) { human = players.Count == 0, nickname = name, mmrInfo = new() { glubRaceId = race }, glubColorPreset = GlubLoadingInfo.GetHumanColorPreset(race) });
+        }
+
+        return players;
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Engine;
+using KModules.Localization;
+using static KModules.Localization.Identifiers;
+
+namespace Tumbloo;
+
+/// <summary>What comes after a match.</summary>
+static class ResultScene
+{
+    const int MostPlayers = 4;
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var text = new Label { Look = Looks.Title with { Size = 84 }, LongestLine = 1100 };
+        var ribbon = new Row { Name = "Ribbon", Plate = Looks.Gold.Plate with { Corner = 50 }, Padding = new(110, 14), Place = Places.Top, Offset = new(0, -36), Children = { text } };
+
+        var cards = new Row { Name = "Players", Spacing = 54, Offset = new(0, 42) };
+        for (var i = 0; i < MostPlayers; i++) cards.Children.Add(CardTemplates.ShortGlubCard());
+
+        var reward = new Label { Look = Looks.Text with { Size = 54 }, Components = { new LocalizedText(TB_STR_RESULT_SCREEN_REWARD) } };
+        var plate = new Row { Plate = Looks.Bar, Padding = new(54, 8), Children = { reward } };
+        var claim = new TextButton { Name = "Claim", Look = Looks.Green with { Padding = new(110, 22) }, Components = { new BackButton() } };
+        var rewards = new ResultScreenRewardPlate { Plate = plate, ButtonText = claim.Label };
+        var lower = new Column { Place = Places.Bottom, Offset = new(0, 44), Spacing = 24, Components = { rewards }, Children = { plate, claim } };
+
+        var trophies = new Label { Look = Looks.Text with { Size = 38 } };
+        var counter = new Row { Name = "Trophies", Plate = Looks.Bar, Padding = new(30, 8), Place = Places.UpperRight, Offset = new(-30, -30), Components = { new TrophiesCounter { CounterText = trophies } }, Children = { trophies } };
+
+        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(2300), Offset = new(0, 60), Tint = Color.White.WithAlpha(0.3f), Touchable = false, Components = { new Turning { DegreesPerSecond = 6 } } };
+        var confetti = new Control { Anchors = Places.Top, Active = false };
+        foreach (var color in (Color[])[Palette.Gold, Palette.Pink, Palette.Green, Palette.Blue]) confetti.Children.Add(Confetti(color));
+
+        var screen = new Canvas { Name = "ResultScreen", Plate = new() { Top = Palette.SkyTop, Bottom = Palette.SkyBottom, Corner = 0 }, Children = { rays, confetti, ribbon, cards, lower, counter } };
+        var controller = new EndGameController
+        {
+            BGImage = screen,
+            Ribbon = ribbon,
+            ResultText = text,
+            RewardsPlate = rewards,
+            ShortGlubCards = [.. cards.Children.Cast<Control>()],
+            CupsFx = confetti,
+        };
+        screen.Components.Add(controller);
+        claim.Clicked += controller.OnClaimButtonPressed;
+        yield return screen;
+        yield return new Canvas { Name = "PopupCanvas", Tag = "GameCanvas", Order = 10 };
+        yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Menu) } };
+    }
+
+    static Particles Confetti(Color color) => new("Confetti")
+    {
+        Picture = "Art/Effects/Leaf.svg",
+        StaysInWorld = false,
+        Duration = 2.5f,
+        Rate = 22,
+        Shape = EmissionShape.Edge(1900),
+        Direction = -90,
+        Fan = 50,
+        StartSpeed = (160, 420),
+        StartSize = (18, 34),
+        StartRotation = (0, 360),
+        Spin = (-360, 360),
+        Lifetime = (3, 4.5f),
+        StartColor = color,
+        Gravity = new Vector2(0, -90),
+    };
+}

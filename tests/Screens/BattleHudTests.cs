@@ -1,0 +1,101 @@
+using System.Numerics;
+using Engine;
+
+namespace Tumbloo.Tests.Screens;
+
+public sealed class BattleHudTests : IDisposable
+{
+    readonly TestGame m_game = new();
+
+    public BattleHudTests()
+    {
+        // Somebody who played before isn't asked for a name.
+        Game.Preferences.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.CurrentPreferencesVersion);
+        Game.Preferences.WriteText(PreferenceKeys.PlayerNickname, "Mia");
+        TumblooGame.Start(Game);
+        m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.StageSelect);
+        m_game.Play(0.1);
+        Control("Play").Click();
+        m_game.PlayUntil(() => GameManager.Instance is { GameHasStarted: true, GameIsPreparing: false });
+        m_game.Play(1.5);
+    }
+
+    Runtime Game => m_game.Runtime;
+
+    PlayerManager Player => GameManager.Instance!.HumanPlayer!;
+
+    public void Dispose() => m_game.Dispose();
+
+    [Fact]
+    public void A_spell_is_pulled_from_its_button_onto_the_creatures()
+    {
+        Player.manaPoints = 10;
+        m_game.Frame();
+        var button = Game.Scenes.All<SpellButton>().Single(spell => spell.Object.Name == "Grow");
+        var (from, to) = (PlaceOf(button), Camera.Main!.ToWindow(Player.FirstGlub!.Object.Position));
+
+        // A click alone casts nothing, nor does a pull from a spell that has to be learned first.
+        Cast(from, from);
+        Cast(PlaceOf(Game.Scenes.All<SpellButton>().First(spell => spell.state == SpellButton.State.Locked)), to);
+        Assert.Equal(0, Player.SpellsUsed);
+
+        Cast(from, to);
+        Assert.Equal(1, Player.SpellsUsed);
+        Assert.InRange(Player.manaPoints, 10 - button.castCost, 11 - button.castCost);
+        Assert.DoesNotContain(Game.Scenes.All<FingerCircle>(), circle => circle.IsVisible);
+        // What the pointer pulled was the spell, not the camera.
+        Assert.Equal(to.X, Camera.Main.ToWindow(Player.FirstGlub.Object.Position).X, 20f);
+    }
+
+    [Theory]
+    [InlineData(3.4f, 10, 3, 0.4f)]
+    [InlineData(10.5f, 11, 10, 0.5f)]
+    public void Mana_is_counted_in_balls(float mana, int balls, int full, float next)
+    {
+        // More than usual first, which has to go again.
+        Player.manaPoints = 12;
+        m_game.Play(0.1);
+        Player.manaPoints = mana;
+        GameManager.Instance!.PauseGame(true);
+        m_game.Play(0.1);
+        var images = Game.Scenes.Find("Mana")!.All<Image>(alsoInactive: false).ToList();
+        Assert.Equal((balls, full), (images.Count, images.Count(image => image.Filled == 1)));
+        Assert.Equal(next, images[full].Filled, 3);
+    }
+
+    [Fact]
+    public void Who_gives_up_comes_last_and_back_to_the_menu()
+    {
+        Control("Pause").Click();
+        m_game.Play(0.5);
+        Game.Scenes.All<PauseGamePopup>().Single().ForfeitGame();
+        m_game.Play(2);
+        var banner = Game.Scenes.All<EndGamePopup>().Single();
+        Assert.Equal("3rd place", banner.LabelText.Text);
+        banner.OkButton!.Click();
+        m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.Result);
+        m_game.Play(1);
+        var cards = Game.Scenes.All<ShortGlubCard>().Select(card => card.PlayerName.Text).ToList();
+        Assert.Equal((3, "Mia"), (cards.Count, cards[^1]));
+        Control("Claim").Click();
+        Control("Claim").Click();
+        m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.StageSelect);
+        Assert.Null(GameManager.Instance);
+    }
+
+    Button Control(string name) => (Button)Game.Scenes.Find(name)!;
+
+    static Vector2 PlaceOf(SpellButton button) => ((Control)button.Object).WorldArea.Center;
+
+    void Cast(Vector2 from, Vector2 to)
+    {
+        Game.Input.PressPointer(from);
+        m_game.Frame();
+        Game.Input.MovePointer(Vector2.Lerp(from, to, 0.5f));
+        m_game.Frame();
+        Game.Input.MovePointer(to);
+        m_game.Play(0.1);
+        Game.Input.ReleasePointer(to);
+        m_game.Frame();
+    }
+}
