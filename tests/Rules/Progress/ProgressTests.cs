@@ -111,4 +111,16 @@ public sealed class ProgressTests : IDisposable
 
         Assert.Equal(int.MaxValue, Money.ModifyAmount(CurrencyType.Hard, int.MaxValue));
     }
+
+    [Fact]
+    public void A_new_battlefield_takes_the_place_of_the_last_one()
+    {
+        WorldTemplates.AddTo(m_game.Game.Runtime.Resources);
+        var first = PlayerGame.Hub.arena;
+        PlayerGame.Hub.CreateArena(null);
+        var second = PlayerGame.Hub.arena;
+        m_game.Game.Frame();
+        Assert.Equal((false, true), (first!.Exists, second!.Exists));
+        Assert.Same(second, Arena.Instance);
+    }
 }
