@@ -10,10 +10,11 @@ static class ManyMatches
     /// <returns>How many matches failed.</returns>
     public static int Play(int count, int seed)
     {
-        var (errors, failed) = (new Dictionary<string, int>(), 0);
+        var (errors, failed, buried) = (new Dictionary<string, int>(), 0, 0);
         var log = new Log();
         log.Written += entry =>
         {
+            if (entry.Text.StartsWith("Buried glub", StringComparison.Ordinal) || entry.Text.StartsWith("Stuck glub", StringComparison.Ordinal)) buried++;
             if (entry.Level != LogLevel.Error) return;
             var text = entry.Exception?.ToString() ?? entry.Text;
             errors[text] = errors.GetValueOrDefault(text) + 1;
@@ -50,7 +51,7 @@ static class ManyMatches
         var took = Stopwatch.GetElapsedTime(began).TotalSeconds;
         lengths.Sort();
         Say($"{count} matches in {took:0} s, {lengths.Sum() / took:0} times faster than real time");
-        Say($"length: {lengths[0]:0} to {lengths[^1]:0} s, half of them under {lengths[count / 2]:0} s; {(double)spells / count:0} spells each; at most {most} creatures at once");
+        Say($"length: {lengths[0]:0} to {lengths[^1]:0} s, half of them under {lengths[count / 2]:0} s; {(double)spells / count:0} spells each; at most {most} creatures at once, {buried} lost in the ground");
         Say($"ends: {string.Join("; ", reasons.OrderByDescending(pair => pair.Value).Select(pair => $"{pair.Value} by {pair.Key}"))}");
         Say($"races: {string.Join(", ", played.OrderBy(pair => pair.Key).Select(pair => $"{pair.Key} {100.0 * wins.GetValueOrDefault(pair.Key) / pair.Value:0} % of {pair.Value}"))}");
         foreach (var (text, times) in errors) Console.WriteLine($"{times} times: {text}");

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Tumbloo.AI;
 
 namespace Tumbloo;
 
@@ -62,6 +63,7 @@ public sealed partial class GameManager
             return;
         }
 
+        BlobCalculator.Initialize();
         SetArena(arena);
         glubsVictoryAmount = Override?.neededGlubsToWin ?? BattleConfig.General.glubsVictoryAmount;
         SetAllBounds();

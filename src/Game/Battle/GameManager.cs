@@ -152,7 +152,8 @@ public sealed partial class GameManager : Component
     protected override void Destroyed()
     {
         if (Instance != this) return;
-        MetagameInfo.Instance.CleanCurrentArena();
+        // At the end of the game it may be gone already.
+        if (MetagameInfo.HasInstance) MetagameInfo.Instance.CleanCurrentArena();
         Game.Managers.Remove<GameManager>();
     }
 

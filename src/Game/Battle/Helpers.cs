@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 
 namespace Tumbloo;
 
@@ -7,6 +8,9 @@ public static class Helpers
 {
     // Room for what is shown above a creature.
     const float GapAbove = 0.25f;
+
+    const float StepUp = 0.25f;
+    const float HighestHill = 40;
 
     /// <summary>The middle of those who still exist, as a part of all.</summary>
     public static Vector2 MedianGlubsPosition(IReadOnlyList<Glub> glubs)
@@ -31,5 +35,20 @@ public static class Helpers
         }
 
         return new(MedianGlubsPosition(glubs).X, top.Object.Position.Y + top.GetBounds.Size.Y + GapAbove);
+    }
+
+    /// <summary>The same place, or the first one straight above it where a creature of this size isn't in the ground.</summary>
+    public static Vector2 AboveGround(Vector2 place, float sizeFactor)
+    {
+        var physics = Runtime.Current.Physics;
+        var mask = physics.Layers.Mask(PhysicsLayers.Terrain);
+        Span<Collider?> ground = [null];
+        for (var up = 0f; up < HighestHill; up += StepUp)
+        {
+            var higher = place + new Vector2(0, up);
+            if (physics.Overlapping(higher, sizeFactor * 0.45f, mask, ground) == 0) return higher;
+        }
+
+        return place;
     }
 }

@@ -19,6 +19,8 @@ public sealed class TowerSpell : Spell
         var physics = Runtime.Current.Physics;
         var ceiling = physics.Ray(middle, Vector2.UnitY, mask: physics.Layers.Mask(PhysicsLayers.Terrain))?.Point.Y ?? NoCeiling;
         var floor = sorted.Aggregate(middle.Y, (lowest, glub) => Math.Min(lowest, glub.Object.Position.Y));
+        // The middle may lie in a hill between them.
+        floor = Helpers.AboveGround(middle with { Y = floor }, sorted[0].sizeFactor).Y;
         if (ceiling - floor < sorted.Sum(HeightOf) - Slack)
         {
             var step = (ceiling - floor) / sorted.Count;

@@ -7,6 +7,8 @@ namespace Tumbloo;
 /// <summary>An element that shrinks while creatures eat it.</summary>
 public abstract class ShrinkableElement : InteractiveElement
 {
+    bool m_isUsedUp;
+
     /// <summary>At this size it is used up.</summary>
     public float DestructionThreshold { get; init; } = 0.05f;
 
@@ -18,7 +20,8 @@ public abstract class ShrinkableElement : InteractiveElement
 
     public override void InteractiveElementFixedUpdate()
     {
-        if (GameManager.Instance is { GameIsPreparing: true }) return;
+        // It stands there until the frame ends, but has nothing more to give.
+        if (m_isUsedUp || GameManager.Instance is { GameIsPreparing: true }) return;
         if (m_touchingGlubs.Count == 0)
         {
             OnStopBeingEaten();
@@ -38,12 +41,13 @@ public abstract class ShrinkableElement : InteractiveElement
     /// <summary>True when that was the last bite.</summary>
     public bool ProcessBeingEaten(float speed, GlubCollision? eater)
     {
-        if (speed <= 0 || Root is not { IsActive: true } || ObjectContainer is not { } container) return false;
+        if (m_isUsedUp || speed <= 0 || Root is not { IsActive: true } || ObjectContainer is not { } container) return false;
         var before = container.LocalScale;
         var bite = (float)Clock.StepSeconds * speed;
         container.LocalScale = new(Math.Max(0, before.X - bite), Math.Max(0, before.Y - bite));
         EventManager.Instance.Raise(new ShrinkableElementConsumption { shrinkableElement = this, value = before.X - container.LocalScale.X });
         if (container.LocalScale.X > DestructionThreshold) return false;
+        m_isUsedUp = true;
         if (eater is { Exists: true }) OnEaten(eater);
         Destruction();
         return true;
