@@ -17,6 +17,11 @@ public sealed class GlubClips
             .At<GlubFace>(0, face => face.Relax())
             .Change<GlubFace>(Curve.Smooth(-0.1f, 0, 0.2f), (face, value) => face.Pose = value),
         ["unit_poisoned"] = Sway(),
+        // On a layer of their own: whoever flies still looks around.
+        ["unit_hover_fly"] = new Clip { Layer = 2, Wrap = ClipWrap.Loop }
+            .Change<GlubFace>(Curve.Line(0, 360, 0.35f), (face, value) => face.Propeller = value),
+        ["unit_hover_fly_stop"] = new Clip { Layer = 2 }
+            .Change<GlubFace>(new Curve(new CurveKey(0, 0, 0, 1000), new CurveKey(1.5f, 720, 0, 0)), (face, value) => face.Propeller = value),
     };
 
     static Clip LookAround() => new Clip()

@@ -21,6 +21,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
     readonly Sprite? m_shadow = parts.GetValueOrDefault("shadow");
     readonly Sprite? m_rim = parts.GetValueOrDefault("rim");
     readonly Sprite? m_leaves = parts.GetValueOrDefault("leaves");
+    readonly Sprite? m_propeller = parts.GetValueOrDefault("propeller");
     readonly Sprite?[] m_mouths =
     [
         parts.GetValueOrDefault("mouthSmile"), parts.GetValueOrDefault("mouthOpen"),
@@ -48,6 +49,16 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
 
     /// <summary>What a clip adds, in degrees.</summary>
     public float Lean { get; set; }
+
+    /// <summary>How far its propeller has turned, in degrees.</summary>
+    public float Propeller
+    {
+        set
+        {
+            // Seen from the side, turning blades grow shorter and longer.
+            if (m_propeller != null) m_propeller.LocalScale = new(MathF.Cos(value * MathF.PI / 180), 1);
+        }
+    }
 
     public bool Sleepy { get; set; }
 

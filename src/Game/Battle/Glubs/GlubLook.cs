@@ -40,10 +40,15 @@ public static class GlubLook
             upright.Children.Move(shadow, 0);
         }
 
-        // A white rim around a creature that a spell would hit.
-        var rim = new Sprite("rim") { Picture = Picture.At("Art/Glubs/Common/Rim.svg"), LocalPosition = new(0, 0.5f), Size = new(1.2f), Visible = false };
-        sprites["rim"] = rim;
-        squash.Children.Add(rim);
+        // A white rim around a creature that a spell would hit; bodies of another shape bring their own.
+        if (!sprites.TryGetValue("rim", out var rim))
+        {
+            rim = new Sprite("rim") { Picture = Picture.At($"{Folder}/Common/Rim.svg"), LocalPosition = new(0, 0.5f), Size = new(1.2f) };
+            sprites["rim"] = rim;
+            squash.Children.Add(rim);
+        }
+
+        rim.Visible = false;
         squash.Children.Move(rim, 0);
 
         return (upright, new GlubFace(upright, squash, sprites), visual);
