@@ -204,6 +204,9 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
             if (m_iris != null) m_iris.LocalPosition = m_irisPlace + gaze;
             if (m_pupil != null) m_pupil.LocalPosition = m_pupilPlace + gaze * 1.15f;
             if (m_blink != null) m_blink.Visible = closed;
+            // They would shine through the lids of a creature that fades.
+            if (m_iris != null) m_iris.Visible = !closed;
+            if (m_pupil != null) m_pupil.Visible = !closed;
             if (m_lid == null) return;
             m_lid.Visible = !closed;
             m_lid.LocalPosition = m_lidPlace + new Vector2(0, wide ? 0.05f : sleepy ? -0.07f : gaze.Y * 0.4f);
