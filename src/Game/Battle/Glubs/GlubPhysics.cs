@@ -160,7 +160,9 @@ public class GlubPhysics : Component
 
         procedure.timer -= (float)Clock.StepSeconds;
         var part = procedure.duration > 0 ? Math.Min(1, 1 - procedure.timer / procedure.duration) : 1;
-        Body.MoveTo(Vector2.Lerp(procedure.originalPos, procedure.arrangedPos, part));
+        // A hill on the way may have held it back, but in the end it stands where it was sent.
+        if (procedure.timer <= 0) Object.Position = procedure.arrangedPos;
+        else Body.MoveTo(Vector2.Lerp(procedure.originalPos, procedure.arrangedPos, part));
         var sine = float.Lerp(procedure.originalRotation, procedure.arrangedRotation, part);
         var cosine = MathF.Cos(Object.Rotation * 0.017453292f / 2);
         Body.TurnTo(MathF.Atan2(sine, cosine) * 2 / 0.017453292f);
