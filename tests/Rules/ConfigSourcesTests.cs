@@ -28,6 +28,7 @@ public sealed class ConfigSourcesTests : IDisposable
     [InlineData("nothing", "sends another file", "default")]
     [InlineData("nothing", "sends it cut off", "default")]
     [InlineData("nothing", "sends it without races", "default")]
+    [InlineData("nothing", "sends it without rules", "default")]
     [InlineData("old", "sends an empty row", "kept")]
     public void The_game_always_gets_a_configuration_and_a_good_one_next_time(string kept, string server, string expected)
     {
@@ -50,7 +51,8 @@ public sealed class ConfigSourcesTests : IDisposable
     static string Document(string variant, string fault)
     {
         var races = fault.Contains("without races") ? "" : fault.Contains("empty row") ? "null" : """{"id":"Origin"}""";
-        var text = $$"""{"variant":"{{variant}}","glubs":[{{races}}],"eventCountries":[{}],"leaderboard":[{}],"gachaPoolItems":[{}]}""";
+        var rules = fault.Contains("without rules") ? "" : "{}";
+        var text = $$"""{"variant":"{{variant}}","general":[{{rules}}],"glubs":[{{races}}],"eventCountries":[{}],"leaderboard":[{}],"gachaPoolItems":[{}]}""";
         return fault.Contains("cut off") ? text[..^9] : text;
     }
 

@@ -101,6 +101,8 @@ public sealed class Settings : Singleton<Settings>
     /// <summary>Starts loading; <see cref="IsInitialized"/> tells when the configuration is there.</summary>
     public void Initialize(BackendDataLoader loader)
     {
+        // A later boot in the same run keeps the document: players, prices and matches were made from it.
+        if (m_initialized) return;
         loader.OnConfigDataLoadError += OnConfigDataLoadError;
         loader.OnBackendLogin += client => OnlineController.Instance.OnLoggedInExternally(client, loader);
         loader.LoadAsync(OnConfigDataLoaded);

@@ -135,7 +135,10 @@ public sealed class BackendDataLoader(IBackendClient client, BackendSettings set
         try
         {
             // Elsewhere, or the loading screen would stand still meanwhile.
-            return Report(await Task.Run(() => ConfigReader.Read(text)), onConfigDataLoaded);
+            var data = await Task.Run(() => ConfigReader.Read(text));
+            // Matches can't be played without their rules.
+            if (data.General == null) throw new BackendException(BackendException.Unusable, "The general section is missing.");
+            return Report(data, onConfigDataLoaded);
         }
         catch (Exception e)
         {
