@@ -65,6 +65,7 @@ public sealed partial class GameManager
 
         BlobCalculator.Initialize();
         SetArena(arena);
+        PoolLocator.Instance?.Init(arena.leavesColor);
         glubsVictoryAmount = Override?.neededGlubsToWin ?? BattleConfig.General.glubsVictoryAmount;
         SetAllBounds();
         if (MatchInfo.instance.playersInfos == null) MatchPreparer.Prepare();

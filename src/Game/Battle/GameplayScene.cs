@@ -9,6 +9,7 @@ static class GameplayScene
     {
         yield return new SceneObject("Camera") { LocalPosition = new(0, 2), Components = { new Camera { Size = 5.5f }, new CamController { camSpeedWithoutAnimCurve = 17 } } };
         yield return new SceneObject("Game Manager") { Components = { new GameManager() } };
+        yield return PoolLocator.Build();
         yield return new SceneObject("Scene Boundary") { Components = { new SceneBoundaryController() } };
         yield return new SceneObject("Water") { Components = { new WaterSuddenDeathController() } };
         yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Gameplay) } };

@@ -1,10 +1,9 @@
-using System.Numerics;
 using Engine;
 
 namespace Tumbloo;
 
 /// <summary>Finds the effects that a match plays over and over.</summary>
-public static class PoolLocator
+public sealed class PoolLocator : Component
 {
     public enum EffectType
     {
@@ -20,7 +19,56 @@ public static class PoolLocator
         SunflowerPetals = 9,
     }
 
-    /// <summary>Nothing happens where no such effect was made.</summary>
-    public static void Play(EffectType type, Vector2 position, double seconds, float scale = 1, Color? shade = null) =>
-        Effects.Play($"Effects/ParticleEffect{type}", position, seconds, shade, scale);
+    public sealed record FxInfo(EffectType type, ParticleEmitterPool? emitterPool);
+
+    public static PoolLocator? Instance => Runtime.Current.Managers.Find<PoolLocator>();
+
+    public IReadOnlyList<FxInfo> m_fxInfo { get; init; } = [];
+
+    /// <summary>One with a pool for every type.</summary>
+    public static SceneObject Build()
+    {
+        var pools = Enum.GetValues<EffectType>().Select(type => new FxInfo(type, new() { m_effectTemplate = BattleEffects.Template(type) })).ToList();
+        var locator = new SceneObject("Effect Pools") { Components = { new PoolLocator { m_fxInfo = pools } } };
+        foreach (var info in pools) locator.Children.Add(new SceneObject($"{info.type}") { Components = { info.emitterPool! } });
+        return locator;
+    }
+
+    /// <summary>Nothing happens where no such effect is at hand.</summary>
+    public static void Play(EffectType type, ParticleEmitterPool.PlayParams request) => Instance?.GetEmitterPool(type)?.PlayAt(request);
+
+    public ParticleEmitterPool? GetEmitterPool(EffectType type)
+    {
+        foreach (var info in m_fxInfo)
+        {
+            if (info.type == type) return info.emitterPool;
+        }
+
+        return null;
+    }
+
+    public void Init()
+    {
+        foreach (var info in m_fxInfo) info.emitterPool?.InitParticlePool();
+    }
+
+    public void Init(Color leavesColor)
+    {
+        ResetParams(leavesColor);
+        Init();
+    }
+
+    /// <summary>Each arena has leaves of its own colour.</summary>
+    public void ResetParams(Color leavesColor) => GetEmitterPool(EffectType.Leaves)?.SetDefaultColor(leavesColor);
+
+    protected override void Created()
+    {
+        if (Instance is { Exists: true }) Object.Destroy();
+        else Game.Managers.Set(this);
+    }
+
+    protected override void Destroyed()
+    {
+        if (Instance == this) Game.Managers.Remove<PoolLocator>();
+    }
 }

@@ -95,7 +95,7 @@ public class GlubVisual : Component
     }
 
     /// <summary>Leaves fly at most once a second.</summary>
-    public void PlayEffect(PoolLocator.EffectType type, float scale = 1, bool rotate = false, bool follow = false)
+    public void PlayEffect(PoolLocator.EffectType type, float? scale = null, bool rotate = false, bool follow = false)
     {
         if (type == PoolLocator.EffectType.Leaves)
         {
@@ -103,13 +103,19 @@ public class GlubVisual : Component
             m_fxCooldown = m_maxFxCooldown;
         }
 
-        PoolLocator.Play(type, Object.Position, 3, scale);
+        PoolLocator.Play(type, new()
+        {
+            transform = Object,
+            position = Object.Position,
+            applyScale = scale != null,
+            scale = scale ?? 1,
+            applyRotation = rotate,
+            rotation = Object.Rotation,
+            followObject = follow,
+        });
     }
 
-    public void PlayDeathAnimation()
-    {
-        if (m_colorPreset != null) Effects.Play("Effects/ParticleEffectBirth", Object.Position, 3, m_colorPreset.bodyColor);
-    }
+    public void PlayDeathAnimation() => PlayInOwnColor(PoolLocator.EffectType.Death);
 
     protected override void Created()
     {
@@ -121,8 +127,14 @@ public class GlubVisual : Component
     protected override void Started()
     {
         if (m_colorPreset == null) return;
-        Effects.Play("Effects/ParticleEffectBirth", Object.Position, 3);
+        PlayInOwnColor(PoolLocator.EffectType.Birth);
         StartAnimating();
+    }
+
+    void PlayInOwnColor(PoolLocator.EffectType type)
+    {
+        if (m_colorPreset == null) return;
+        PoolLocator.Play(type, new() { position = Object.Position, applyColorGradient = true, color = m_colorPreset.bodyColor });
     }
 
     IEnumerator<Wait> IdleRoutine()

@@ -19,6 +19,6 @@ public sealed class ExplosionSpell : Spell
             Components = { new PointEffector { Force = explosionForce, Mask = PhysicsLayers.SeenGlubs(game.Physics.Layers) } },
         };
         game.Scenes.Add(explosion).DestroyAfter(explosionTime);
-        Effects.Play("Effects/ParticleEffectExplosion", castCenter, 5);
+        Effects.Play("Effects/ParticleEffectExplosion", castCenter, 5, scale: scale);
     }
 }

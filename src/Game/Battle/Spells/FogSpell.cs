@@ -13,5 +13,13 @@ public sealed class FogSpell : Spell
     public float m_scale { get; set; } = 3;
 
     public override void Cast(List<Glub> targets, Vector2 castCenter, float scale, bool isHuman) =>
-        PoolLocator.Play(PoolLocator.EffectType.Fog, castCenter, timeAlive, m_scale, Color.White.WithAlpha(isHuman ? playerAlpha : 1));
+        PoolLocator.Play(PoolLocator.EffectType.Fog, new()
+        {
+            position = castCenter,
+            applyScale = true,
+            scale = m_scale,
+            applyColor = true,
+            color = Color.White.WithAlpha(isHuman ? playerAlpha : 1),
+            maxTime = timeAlive,
+        });
 }

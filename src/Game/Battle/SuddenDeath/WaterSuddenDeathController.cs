@@ -13,6 +13,7 @@ public sealed class WaterSuddenDeathController : SuddenDeathController
 
     readonly DistributedTimedEffectsList<float, float> m_forcedWaterRisingSpeed = SpeedList();
     readonly List<Glub> m_drowningGlubBuffer = [];
+    readonly WaterPicture m_water = new();
     float m_waterRisingPauseSeconds;
     Vector2 m_size;
 
@@ -23,7 +24,7 @@ public sealed class WaterSuddenDeathController : SuddenDeathController
     public void SetBounds(float left, float right, float top, float bottom)
     {
         var (width, height) = (right - left, top - bottom);
-        m_size = new(width + ExtraWidth, height);
+        m_size = m_water.Size = new(width + ExtraWidth, height);
         Object.Position = new(left + width / 2, bottom - height / 2);
     }
 
@@ -39,6 +40,8 @@ public sealed class WaterSuddenDeathController : SuddenDeathController
     }
 
     public Rect GetWaterBodyBounds() => new(Object.Position - m_size / 2, m_size);
+
+    protected override void Created() => Object.Children.Add(m_water);
 
     protected override void Started()
     {
@@ -94,7 +97,12 @@ public sealed class WaterSuddenDeathController : SuddenDeathController
             }
         }
 
-        foreach (var glub in m_drowningGlubBuffer) glub.KillByDrowning();
+        foreach (var glub in m_drowningGlubBuffer)
+        {
+            Effects.Play("Effects/ParticleEffectSplash", new(glub.Object.Position.X, line), 2);
+            glub.KillByDrowning();
+        }
+
         m_drowningGlubBuffer.Clear();
     }
 
