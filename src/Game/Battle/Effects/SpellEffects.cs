@@ -61,7 +61,7 @@ public static class SpellEffects
     public static SceneObject Fog()
     {
         var cloud = Scatter("Cloud", 16, (0.05f, 0.22f), (0.75f, 1.15f), (1.6f, 2.6f), Color.White);
-        (cloud.Loops, cloud.Duration, cloud.Rate, cloud.Bursts) = (true, 1, 10, []);
+        (cloud.Loops, cloud.Duration, cloud.Rate, cloud.Bursts) = (true, 1, 5, [new(0, (9, 11))]);
         cloud.Shape = EmissionShape.Circle(0.75f);
         (cloud.Drag, cloud.Spin, cloud.StartRotation) = (0.5f, (-14, 14), (-25, 25));
         cloud.SizeOverLife = new(new(0, 0.5f, 0, 2.5f), new(0.35f, 1), new(1, 0.8f));
@@ -72,7 +72,7 @@ public static class SpellEffects
     /// <summary>Rays that shoot up beside a creature of a tower.</summary>
     public static SceneObject Tower()
     {
-        var rays = Scatter("Streak", (7, 9), (2.5f, 5), (0.5f, 0.95f), (0.3f, 0.55f), Sun, Color.White);
+        var rays = Scatter("Streak", (7, 9), (3.5f, 7), (0.9f, 1.6f), (0.35f, 0.6f), Sun, Color.White);
         (rays.Shape, rays.Fan, rays.Drag) = (EmissionShape.Box(1.1f, 0.5f), 0, 3);
         (rays.StartRotation, rays.Spin) = (180, 0);
         var dust = Scatter("Puff", (4, 6), (0.5f, 1.6f), (0.22f, 0.4f), (0.3f, 0.6f), Color.White, Color.Parse("#f3e3c3"));
