@@ -25,7 +25,8 @@ public sealed class RandomMatch(Runtime game)
         game.Frame(Clock.StepSeconds);
         game.Frame(Clock.StepSeconds);
         Match = GameManager.Instance!;
-        foreach (var player in Match.GetPlayerManagerList) player.Object.Components.Add(new RandomCaster { Player = player });
+        // Opponents have minds of their own.
+        foreach (var player in Match.GetPlayerManagerList.Where(player => player.AIAgent == null)) player.Object.Components.Add(new RandomCaster { Player = player });
         var began = game.Clock.Time;
         while (!Match.GameHasEnded && Seconds < LongestSeconds)
         {
