@@ -1,0 +1,159 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Tumbloo.Bench;
+
+/// <summary>
+/// Walks through the game without a window and takes pictures on the way. The words are done in their order:
+/// <code>
+/// wait:2.5             plays on for so many seconds
+/// until:ResultScene    plays on until this scene is active, for at most 300 seconds
+/// scene:GameplayScene  opens a scene
+/// tap:640,360          presses and releases the pointer, in pixels from the upper left corner
+/// drag:100,300,500,300 holds it down on the way from one place to another
+/// key:Escape, type:Mia
+/// give:trophies=300    also coins, gems, energy, or the name of a race
+/// set:key=value        writes a preference as text
+/// shot:menu            saves menu.png
+/// strip:jump,8,0.1     saves so many pictures as one, each so many seconds after the last
+/// </code>
+/// </summary>
+sealed class Walk : IDisposable
+{
+    readonly Runtime m_game;
+    readonly SKSurface m_screen;
+    readonly string m_folder;
+    readonly Vector2 m_size;
+
+    public Walk(string size, string folder)
+    {
+        var numbers = Numbers(size, 'x');
+        m_size = new(numbers[0], numbers[1]);
+        m_folder = Directory.CreateDirectory(folder).FullName;
+        m_screen = SKSurface.Create(new SKImageInfo((int)m_size.X, (int)m_size.Y));
+        m_game = new(new() { Seed = 1 });
+        m_game.Log.Written += entry =>
+        {
+            if (entry.Level == LogLevel.Error) Console.WriteLine($"{entry.Text} {entry.Exception}");
+        };
+        m_game.Device.ScreenSize = m_size;
+        Crowd.Start(m_game);
+    }
+
+    public void Do(string word)
+    {
+        var (what, with) = Split(word, ':');
+        switch (what)
+        {
+            case "wait": Play(Numbers(with)[0]); break;
+            case "until": PlayUntil(with); break;
+            case "scene": m_game.Scenes.LoadSoon(with); Play(0.5); break;
+            case "tap": Tap(Place(Numbers(with), 0)); break;
+            case "drag": Drag(Place(Numbers(with), 0), Place(Numbers(with), 2)); break;
+            case "key": m_game.Input.PressKey(Enum.Parse<Key>(with)); Play(0.04); m_game.Input.ReleaseKey(Enum.Parse<Key>(with)); break;
+            case "type": m_game.Input.Type(with); Play(0.04); break;
+            case "give": Give(with); break;
+            case "set": m_game.Preferences.WriteText(Split(with, '=').First, Split(with, '=').After); break;
+            case "shot": Save(with, Picture()); break;
+            case "strip": Strip(with.Split(',')); break;
+            default: throw new ArgumentException($"\"{what}\" is no word of a walk.");
+        }
+    }
+
+    public void Dispose()
+    {
+        m_game.Dispose();
+        m_screen.Dispose();
+    }
+
+    void Play(double seconds)
+    {
+        for (; seconds > 0; seconds -= Clock.StepSeconds) m_game.Frame(Clock.StepSeconds);
+    }
+
+    void PlayUntil(string scene)
+    {
+        for (var left = 300 / Clock.StepSeconds; left > 0 && m_game.Scenes.Active.Name != scene; left--) m_game.Frame(Clock.StepSeconds);
+    }
+
+    void Tap(Vector2 place)
+    {
+        m_game.Input.MovePointer(place);
+        m_game.Input.PressPointer(place);
+        Play(0.1);
+        m_game.Input.ReleasePointer(place);
+        Play(0.04);
+    }
+
+    void Drag(Vector2 from, Vector2 to)
+    {
+        const int moves = 15;
+        m_game.Input.PressPointer(from);
+        for (var i = 0; i <= moves; i++)
+        {
+            m_game.Input.MovePointer(Vector2.Lerp(from, to, i / (float)moves));
+            Play(0.02);
+        }
+
+        m_game.Input.ReleasePointer(to);
+        Play(0.04);
+    }
+
+    static void Give(string what)
+    {
+        var (name, amount) = (Split(what, '=').First, int.Parse(Split(what, '=').After, CultureInfo.InvariantCulture));
+        var reward = new Reward();
+        switch (name)
+        {
+            case "coins": reward.AddCurrency(CurrencyType.Soft, amount); break;
+            case "gems": reward.AddCurrency(CurrencyType.Hard, amount); break;
+            case "trophies": reward.AddTrophies(amount); break;
+            case "energy": reward.AddEnergy(amount); break;
+            default: reward.AddGlub(Enum.Parse<GlubRaceID>(name), false); break;
+        }
+
+        reward.Apply("walk", "walk", "", true);
+    }
+
+    SKImage Picture()
+    {
+        m_screen.Canvas.Clear(SKColors.Black);
+        m_game.Frame(0, m_screen.Canvas);
+        return m_screen.Snapshot();
+    }
+
+    void Strip(string[] words)
+    {
+        var (count, seconds) = (int.Parse(words[1], CultureInfo.InvariantCulture), Numbers(words[2])[0]);
+        var columns = (int)Math.Ceiling(Math.Sqrt(count));
+        var size = m_size / columns;
+        using var strip = SKSurface.Create(new SKImageInfo((int)m_size.X, (int)(size.Y * Math.Ceiling(count / (float)columns))));
+        for (var i = 0; i < count; i++)
+        {
+            using var picture = Picture();
+            strip.Canvas.DrawImage(picture, SKRect.Create(i % columns * size.X, i / columns * size.Y, size.X, size.Y), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            Play(seconds);
+        }
+
+        Save(words[0], strip.Snapshot());
+    }
+
+    void Save(string name, SKImage picture)
+    {
+        using (picture)
+        using (var data = picture.Encode(SKEncodedImageFormat.Png, 90))
+        using (var file = File.Create(Path.Combine(m_folder, name + ".png")))
+        {
+            data.SaveTo(file);
+        }
+    }
+
+    Vector2 Place(float[] numbers, int at) => new(numbers[at], m_size.Y - numbers[at + 1]);
+
+    static float[] Numbers(string text, char between = ',') => Array.ConvertAll(text.Split(between), word => float.Parse(word, CultureInfo.InvariantCulture));
+
+    static (string First, string After) Split(string text, char at) =>
+        text.IndexOf(at) is >= 0 and var i ? (text[..i], text[(i + 1)..]) : (text, "");
+}
