@@ -14,6 +14,6 @@ static class GameplayScene
         yield return new SceneObject("Water") { Components = { new WaterSuddenDeathController() } };
         yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Gameplay) } };
         yield return HudTemplates.Build();
-        yield return new Canvas { Name = "PopupCanvas", Tag = "GameCanvas", Order = 10 };
+        yield return MenuScreen.PopupLayer();
     }
 }

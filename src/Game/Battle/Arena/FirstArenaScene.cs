@@ -16,7 +16,7 @@ static class FirstArenaScene
         var play = new TextButton { Look = Looks.Play, Name = "Play", Place = Places.Bottom, Offset = new(0, 70), Components = { new LocalizedText(Identifiers.TB_STR_PLAY) } };
         play.Clicked += PlayMatch;
         yield return new Canvas { Name = "Menu", Children = { play } };
-        yield return new Canvas { Name = "PopupCanvas", Tag = "GameCanvas", Order = 10 };
+        yield return MenuScreen.PopupLayer();
     }
 
     /// <summary>Against new opponents, in an arena of the chosen world.</summary>

@@ -44,7 +44,7 @@ static class ResultScene
         screen.Components.Add(controller);
         claim.Clicked += controller.OnClaimButtonPressed;
         yield return screen;
-        yield return new Canvas { Name = "PopupCanvas", Tag = "GameCanvas", Order = 10 };
+        yield return MenuScreen.PopupLayer();
         yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Menu) } };
     }
 

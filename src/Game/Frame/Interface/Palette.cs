@@ -8,8 +8,9 @@ public static class Palette
     /// <summary>The dark blue of bars and of outlines around white letters.</summary>
     public static readonly Color Ink = Color.Parse("#1d3148");
     public static readonly Color Night = Color.Parse("#16283d");
-    public static readonly Color SkyTop = Color.Parse("#2b8fe6");
-    public static readonly Color SkyBottom = Color.Parse("#8fdcf7");
+    public static readonly Color SkyTop = Color.Parse("#2a6fd6");
+    public static readonly Color SkyMiddle = Color.Parse("#49b4f0");
+    public static readonly Color SkyBottom = Color.Parse("#8fe0f5");
     public static readonly Color Cream = Color.Parse("#fdf6e6");
     public static readonly Color CreamEdge = Color.Parse("#d9b978");
     public static readonly Color Brown = Color.Parse("#5a3d22");

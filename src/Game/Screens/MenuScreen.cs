@@ -1,0 +1,53 @@
+using System.Numerics;
+using Engine;
+using KModules.SafeArea;
+
+namespace Tumbloo;
+
+/// <summary>A screen of the menu: a sky with slow rays, hills below it, and before them whatever the screen shows.</summary>
+public sealed class MenuScreen : Canvas
+{
+    public MenuScreen()
+    {
+        Plate = new() { Top = Palette.SkyTop, Middle = Palette.SkyMiddle, Bottom = Palette.SkyBottom, Corner = 0 };
+        Children.Add(new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(2900), Offset = new(0, 70), Tint = Color.White.WithAlpha(0.18f), Components = { new Turning { DegreesPerSecond = 2 } } });
+        Children.Add(Cloud(Places.Left, new(90, 190), 1));
+        Children.Add(Cloud(Places.Right, new(-120, 270), 0.9f));
+        Children.Add(Cloud(Places.Right, new(-420, -90), 0.6f));
+        Children.Add(new Image { Picture = Picture.At("Art/Interface/Hills.svg"), Anchors = Anchors.FillWidth(0), Pivot = Places.Bottom, Size = new(680, 330), Stretches = true });
+        // What lies behind takes no input.
+        foreach (var part in Children) ((Control)part).Touchable = false;
+        Children.Add(Content);
+        Content.Children.Add(Counters);
+    }
+
+    /// <summary>Everything that is read or pressed; keeps clear of the device's notches.</summary>
+    public Control Content { get; } = new() { Name = "Content", Anchors = Anchors.Fill, Components = { new SafeAreaContainer { Left = new(true), Right = new(true), Bottom = new(true), Top = new(true) } } };
+
+    /// <summary>What the player owns, at the upper right.</summary>
+    public Row Counters { get; } = new() { Name = "Counters", Place = Places.UpperRight, Offset = new(-60, -30), Spacing = 44 };
+
+    /// <summary>At the upper left; the back key presses it too.</summary>
+    public Button AddBackButton(Action pressed)
+    {
+        var button = new Button
+        {
+            Name = "Back",
+            Look = Looks.Icon(Looks.Blue),
+            Size = new(112, 104),
+            Place = Places.UpperLeft,
+            Offset = new(40, -30),
+            Components = { new BackButton() },
+            Children = { new Image { Picture = Icons.Back, Size = new(70) } },
+        };
+        button.Clicked += pressed;
+        Content.Children.Add(button);
+        return button;
+    }
+
+    /// <summary>Where popups and floating gains are put; every scene has one beside its screen.</summary>
+    public static Canvas PopupLayer() => new() { Name = "PopupCanvas", Tag = "GameCanvas", Order = 10 };
+
+    static Image Cloud(Vector2 place, Vector2 offset, float scale) =>
+        new() { Picture = Picture.At("Art/Interface/Cloud.svg"), Place = place, Offset = offset, LocalScale = new(scale), Tint = Color.White.WithAlpha(0.5f) };
+}
