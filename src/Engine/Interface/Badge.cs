@@ -37,6 +37,6 @@ public class Badge : Control
 
     sealed class Caption : Label
     {
-        protected override TextStyle Style => Look ?? Runtime.Current.Interface.Theme.BadgeText;
+        public override TextStyle Style => Look ?? Runtime.Current.Interface.Theme.BadgeText;
     }
 }

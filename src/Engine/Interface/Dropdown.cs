@@ -115,7 +115,7 @@ public class Dropdown : Control, IPointerListener, IKeyListener
 
     sealed class Caption : Label
     {
-        protected override TextStyle Style => Runtime.Current.Interface.Theme.InputText;
+        public override TextStyle Style => Runtime.Current.Interface.Theme.InputText;
     }
 
     sealed class Watcher : Component

@@ -36,7 +36,8 @@ public class Label : Control, IPointerListener
         set => Renew(ref field, value);
     }
 
-    protected virtual TextStyle Style => Look ?? Runtime.Current.Interface.Theme.Text;
+    /// <summary>What it looks like, whoever decides that.</summary>
+    public virtual TextStyle Style => Look ?? Runtime.Current.Interface.Theme.Text;
 
     protected override bool FitsByDefault => true;
 

@@ -23,6 +23,6 @@ public class TextButton : Button
 
     sealed class Caption(TextButton button) : Label
     {
-        protected override TextStyle Style => Look ?? button.CurrentLook.Text;
+        public override TextStyle Style => Look ?? button.CurrentLook.Text;
     }
 }

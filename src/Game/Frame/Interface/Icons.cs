@@ -38,5 +38,7 @@ public static class Icons
     public static Picture? ArtefactShard => Find(nameof(ArtefactShard));
     public static Picture? Upgrade => Find(nameof(Upgrade));
 
+    public static Picture? Tribe(string id) => Find(id);
+
     static Picture? Find(string name) => Picture.At($"Art/Interface/Icons/{name}.svg");
 }

@@ -1,0 +1,18 @@
+using System.Collections.Immutable;
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>The signs of the tribes, which races and artefacts share.</summary>
+public static class ArtefactVisualSettings
+{
+    public static readonly ImmutableArray<ArtefactTribeSetting> TribeSettings = [new("Naturalist", 16), new("Explorer", 17), new("Misfit", 18), new("Trickster", 19)];
+
+    public static ArtefactTribeSetting? GetTribeSettings(string? tribeId) => TribeSettings.FirstOrDefault(tribe => tribe.tribeId == tribeId);
+
+    /// <param name="fontIconId">The sign's number in texts.</param>
+    public sealed record ArtefactTribeSetting(string tribeId, int fontIconId)
+    {
+        public Picture? sprite => Icons.Tribe(tribeId);
+    }
+}
