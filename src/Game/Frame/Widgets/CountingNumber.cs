@@ -1,0 +1,38 @@
+using System.Globalization;
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>Lets a label count up or down to each new number.</summary>
+public sealed class CountingNumber : Component
+{
+    const double Seconds = 0.6;
+
+    Routine? m_counting;
+    int m_shown;
+
+    public required Label Label { get; init; }
+
+    /// <summary>Thousands apart, by a space that is read alike in every language.</summary>
+    public static string Format(int number) => number.ToString("#,0", CultureInfo.InvariantCulture).Replace(',', '\u00A0');
+
+    /// <summary>Shows it at once.</summary>
+    public void Set(int number)
+    {
+        m_counting?.Stop();
+        Show(number);
+    }
+
+    public void CountTo(int number)
+    {
+        m_counting?.Stop();
+        var from = m_shown;
+        m_counting = Tween.Run(this, Seconds, Ease.Out, part => Show((int)Math.Round(from + ((double)number - from) * part)));
+    }
+
+    void Show(int number)
+    {
+        m_shown = number;
+        Label.Text = Format(number);
+    }
+}
