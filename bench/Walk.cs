@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Engine;
+using KModules.Localization;
 using SkiaSharp;
 
 namespace Tumbloo.Bench;
@@ -16,6 +17,8 @@ namespace Tumbloo.Bench;
 /// key:Escape, type:Mia
 /// give:trophies=300    also coins, gems, energy, or the name of a race
 /// set:key=value        writes a preference as text
+/// language:LONGEST     speaks another language, or shows the longest text of all of them
+/// popup:Popups/ExitAppPopup  opens a popup by the path of its template
 /// shot:menu            saves menu.png
 /// strip:jump,8,0.1     saves so many pictures as one, each so many seconds after the last
 /// </code>
@@ -56,6 +59,9 @@ sealed class Walk : IDisposable
             case "type": m_game.Input.Type(with); Play(0.04); break;
             case "give": Give(with); break;
             case "set": m_game.Preferences.WriteText(Split(with, '=').First, Split(with, '=').After); break;
+            case "language" when Enum.TryParse<DebugMode>(with, out var mode): Localization.StartDebugMode(mode); break;
+            case "language": Localization.SetLanguage(with); break;
+            case "popup": m_game.Scenes.Add(m_game.Resources.Template(with)!(), m_game.Scenes.Find("PopupCanvas")); Play(0.5); break;
             case "shot": Save(with, Picture()); break;
             case "strip": Strip(with.Split(',')); break;
             default: throw new ArgumentException($"\"{what}\" is no word of a walk.");

@@ -18,6 +18,8 @@ public static class TumblooGame
         WidgetTemplates.AddTo(game.Resources);
         UpgradeTemplates.AddTo(game.Resources);
         CardTemplates.AddTo(game.Resources);
+        SettingsTemplates.AddTo(game.Resources);
+        MenuPopupTemplates.AddTo(game.Resources);
         game.Resources.AddTemplate("AI/DefaultAIAgent", static () => new SceneObject("AI") { Components = { new AI.AIAgent() } });
         HudTemplates.AddTo(game.Resources);
         // No server of ours runs yet: the game is its own.

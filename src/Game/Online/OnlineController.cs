@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Engine;
 using KModules.GameConfiguration;
 
@@ -6,6 +7,9 @@ namespace Tumbloo;
 /// <summary>The connection to the game's own server, for messages, offers and contests.</summary>
 public sealed class OnlineController : Singleton<OnlineController>
 {
+    const int PlayerStringLength = 10;
+
+    readonly OnlinePersistentData m_persistentData = Load();
     IBackendClient? m_backend;
 
     public bool IsLoggedIn => m_backend != null;
@@ -17,6 +21,19 @@ public sealed class OnlineController : Singleton<OnlineController>
         LogChannels.Online.Write("Player logged externally");
     }
 
+    /// <summary>The player's own code, made when it is first asked for.</summary>
+    public string GetRandomPlayerString()
+    {
+        if (string.IsNullOrEmpty(m_persistentData.randomPlayerString))
+        {
+            // Not the game's dice: no two players may share a code.
+            m_persistentData.randomPlayerString = RandomNumberGenerator.GetString("abcdefghijklmnopqrstuvwxyz0123456789", PlayerStringLength);
+            SavePersistentData();
+        }
+
+        return m_persistentData.randomPlayerString;
+    }
+
     /// <summary>Fetches what is new; always ends.</summary>
     public IEnumerator<Wait> RefreshConfig()
     {
@@ -24,4 +41,9 @@ public sealed class OnlineController : Singleton<OnlineController>
     }
 
     public void UpdateConfig() { }
+
+    static OnlinePersistentData Load() =>
+        Json.Plain.TryRead<OnlinePersistentData>(Runtime.Current.Preferences.ReadText(PreferenceKeys.OnlinePersistentData), out var stored, out _) ? stored : new();
+
+    void SavePersistentData() => Runtime.Current.Preferences.WriteText(PreferenceKeys.OnlinePersistentData, Json.Plain.Write(m_persistentData));
 }

@@ -25,6 +25,11 @@ public static class Icons
     public static Picture? Question => Find(nameof(Question));
     public static Picture? Exclamation => Find(nameof(Exclamation));
     public static Picture? Settings => Find(nameof(Settings));
+    public static Picture? Music => Find(nameof(Music));
+    public static Picture? Sound => Find(nameof(Sound));
+    public static Picture? Vibration => Find(nameof(Vibration));
+    public static Picture? Language => Find(nameof(Language));
+    public static Picture? Copy => Find(nameof(Copy));
     public static Picture? Trophy => Find(nameof(Trophy));
     public static Picture? Clock => Find(nameof(Clock));
     public static Picture? Power => Find(nameof(Power));

@@ -15,4 +15,22 @@ public class PopupCard : Column
     }
 
     public Label Title { get; }
+
+    /// <summary>A cross at the upper right corner, for popups that have nothing to confirm. The back key presses it too.</summary>
+    public Button AddCloseButton()
+    {
+        var button = new Button
+        {
+            Name = "Close",
+            Floats = true,
+            Anchors = Places.UpperRight,
+            Offset = new(-14, -10),
+            Size = new(92, 86),
+            Look = Looks.Icon(Looks.Danger),
+            Children = { new Image { Picture = Icons.Close, Size = new(54) } },
+            Components = { new BackButton() },
+        };
+        Children.Add(button);
+        return button;
+    }
 }

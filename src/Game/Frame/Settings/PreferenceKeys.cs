@@ -13,6 +13,7 @@ public static class PreferenceKeys
     public const string PreferencesVersion = "PlayerPrefsVersion";
     public const string OffersReceived = "OffersReceived";
     public const string OffersPurchased = "OffersPurchased";
+    public const string OnlinePersistentData = "OnlinePersistentData";
     public const string SettingsData = "SettingsData";
     public const string HasDislikedTheGame = "DislikedTheGame";
     public const string PlayerNickname = "PlayerNickname";

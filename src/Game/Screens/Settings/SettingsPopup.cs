@@ -1,0 +1,79 @@
+using Engine;
+using KModules.Localization;
+using static KModules.Localization.Identifiers;
+
+namespace Tumbloo;
+
+/// <summary>Music, sounds, vibration and language. All of it holds at once and is stored when the popup is gone.</summary>
+public sealed class SettingsPopup : SimplePopup
+{
+    SettingsDataManager.SettingsData m_currentData = new();
+
+    public required ToggleButton MusicToggle { get; init; }
+    public required ToggleButton SoundToggle { get; init; }
+    public required ToggleButton VibrationToggle { get; init; }
+    public required Label LanguageText { get; init; }
+    public required Label TosText { get; init; }
+    public required Label PrivacyText { get; init; }
+    public required Label PlayerIdText { get; init; }
+
+    public void OnLanguagePressed()
+    {
+        var languages = Localization.languages;
+        var current = languages.ToList().FindIndex(language => language.name == Localization.language.name);
+        if (current < 0) return;
+        m_currentData.languageIndex = (current + 1) % languages.Count;
+        Localization.SetLanguage(languages[m_currentData.languageIndex].name);
+        MetagameInfo.Instance.GlubsData.UpdateLocalizedValues();
+        ShowTexts();
+    }
+
+    /// <summary>Copies the code, for whoever wants to tell it to somebody.</summary>
+    public void OnPlayerIdPressed()
+    {
+        Game.Device.Clipboard.Text = OnlineController.Instance.GetRandomPlayerString();
+        var sign = new Control { Size = new(96), Plate = Looks.Bar, Children = { new Image { Picture = Icons.Copy, Size = new(54) } } };
+        FadeOutUI.ShowContent(sign, PlayerIdText.WorldArea.Center);
+    }
+
+    public void OnTosPressed() => SimpleTextPopup.Create(Localization.GetTranslation(TB_STR_SETTINGS_ABOUT_TOS), Localization.GetTranslation(TB_STR_SETTINGS_ABOUT_LEGAL), Object.Parent);
+
+    public void OnPrivacyPressed() => SimpleTextPopup.Create(Localization.GetTranslation(TB_STR_SETTINGS_ABOUT_PRIVACY), Localization.GetTranslation(TB_STR_SETTINGS_PRIVACY_TEXT), Object.Parent);
+
+    protected override void Created()
+    {
+        m_currentData = SettingsDataManager.Instance.GetData();
+        MusicToggle.Init(m_currentData.musicOn, OnMusicToggled);
+        SoundToggle.Init(m_currentData.soundOn, OnSoundToggled);
+        VibrationToggle.Init(m_currentData.vibratingOn, () => m_currentData.vibratingOn = VibrationToggle.IsOn);
+        // None, if the game was started in a language that it has lost since.
+        if (Localization.languages.ElementAtOrDefault(m_currentData.languageIndex) is { } language) Localization.SetLanguage(language.name);
+        ShowTexts();
+    }
+
+    protected override void Destroyed() => Save();
+
+    protected override void OnQuit() => Save();
+
+    void OnMusicToggled()
+    {
+        m_currentData.musicOn = MusicToggle.IsOn;
+        SoundManager.Instance.UpdateMusicVolume();
+    }
+
+    void OnSoundToggled()
+    {
+        m_currentData.soundOn = SoundToggle.IsOn;
+        SoundManager.Instance.UpdateSoundVolume();
+    }
+
+    void ShowTexts()
+    {
+        LanguageText.Text = Localization.GetTranslation(TB_STR_LANGUAGE_NAME);
+        TosText.Text = $"<link><u>{Localization.GetTranslation(TB_STR_SETTINGS_ABOUT_TOS)}</u></link>";
+        PrivacyText.Text = $"<link><u>{Localization.GetTranslation(TB_STR_SETTINGS_ABOUT_PRIVACY)}</u></link>";
+        PlayerIdText.Text = string.Format(Localization.GetTranslation(TB_STR_PLAYER_ID), $"<u>{OnlineController.Instance.GetRandomPlayerString()}</u>");
+    }
+
+    void Save() => SettingsDataManager.Instance.UpdateAndSaveData(m_currentData);
+}
