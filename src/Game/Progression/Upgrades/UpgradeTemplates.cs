@@ -11,6 +11,35 @@ public static class UpgradeTemplates
 
     public static void AddTo(Resources resources) => resources.AddTemplate(Popup, UpgradeGlubPopup);
 
+    /// <summary>For a list; all rows are equally high.</summary>
+    public static Control InfoItem(float width)
+    {
+        const float height = 124;
+        const float iconPlace = 120;
+        var icon = new Image { Size = new(58) };
+        var arrow = new Image { Picture = Icons.Upgrade, Size = new(38), Anchors = Places.LowerRight, Offset = new(-10, 6) };
+        var ball = new Control { Size = new(88), Anchors = Places.Left, Offset = new(iconPlace / 2, 0), Plate = Looks.Ball(Palette.Blue).Plate, Children = { icon, arrow } };
+        var title = new Label { Look = Looks.OnCard with { Size = 32, Alignment = TextAlignment.Left, MostLines = 1 }, Alignment = Places.Left };
+        var description = new Label { Look = Looks.NoteOnCard with { Size = 26, Alignment = TextAlignment.Left, MostLines = 2 }, Alignment = Places.Left };
+        title.Size = new(width - iconPlace - 24, 38);
+        description.Size = title.Size with { Y = 60 };
+        return new()
+        {
+            Name = "UpgradeInfoItem",
+            Size = new(width, height),
+            Plate = Looks.Card with { Top = Color.White, Corner = 34, LipHeight = 5, Shadow = 0.2f },
+            Components = { new UpgradeInfoItem { Icon = icon, Title = title, Description = description, Arrow = arrow } },
+            Children = { ball, new Column { Place = Places.Left, Offset = new(iconPlace, 0), Children = { title, description } } },
+        };
+    }
+
+    public static Label GroupTitle()
+    {
+        var title = new Label { Name = "UpgradeGroupTitle", Look = Looks.OnCard with { Size = 38 } };
+        title.Components.Add(new UpgradeGroupTitle { Title = title });
+        return title;
+    }
+
     static Control UpgradeGlubPopup()
     {
         var ok = new TextButton { Look = Looks.Green with { Padding = new(90, 22) }, Components = { new LocalizedText(TB_STR_OK), new BackButton() } };

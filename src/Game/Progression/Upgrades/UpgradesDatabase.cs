@@ -7,7 +7,15 @@ public sealed class UpgradesDatabase
 {
     public List<Upgrade> upgrades = [];
 
-    static UpgradesDatabase Current => Runtime.Current.Managers.Get<UpgradesDatabase>();
+    static UpgradesDatabase Current
+    {
+        get
+        {
+            // Whoever asks first has the settings loaded, and this with them.
+            _ = LocalSettings.instance;
+            return Runtime.Current.Managers.Get<UpgradesDatabase>();
+        }
+    }
 
     public static void Load(string path)
     {
