@@ -41,7 +41,7 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
     {
         var arena = new SceneObject(name) { Depth = 100, Children = { new Backdrop { Picture = Picture.At($"{Art}/{name}/Sky.svg"), Depth = 1000 } } };
         AddGround(arena);
-        var spots = Places("StartingSpots", plan.spots, () => new SceneObject("Spot"));
+        var spots = Places("StartingSpots", plan.spots, _ => new SceneObject("Spot"));
         foreach (var spot in spots.Children) spot.LocalPosition += new Vector2(0, DropHeight);
         arena.Children.Add(spots);
         arena.Components.Add(new Arena
@@ -60,12 +60,13 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
             arena.Children.Add(particles);
         }
 
-        var trees = Places("Trees", plan.trees, () => ElementLook.Tree(plan.crown, m_dice), depth: 200);
-        if (plan.teachesEating) trees.Children[0].Tag = "TutorialLeaf";
+        var trees = Places("Trees", plan.trees, _ => TreeLook.Tree(plan.crown, plan.leaf, m_dice), depth: 200);
+        if (plan.teachesEating) trees.All<Tree>().First().Object.Tag = "TutorialLeaf";
         arena.Children.Add(trees);
-        arena.Children.Add(Places("FruitBugs", plan.fruitBugs, ElementLook.FruitBug));
-        arena.Children.Add(Places("Sunflowers", plan.sunflowers, ElementLook.Sunflower));
-        arena.Children.Add(Places("Trampolines", plan.trampolines, ElementLook.Trampoline));
+        arena.Children.Add(Places("Bushes", plan.bushes, _ => TreeLook.Bush(plan.bush, plan.leaf, m_dice), depth: 190));
+        arena.Children.Add(Places("FruitBugs", plan.fruitBugs, place => FruitBugLook.Build(plan.fruitBug, Around(place, 0.55f))));
+        arena.Children.Add(Places("Sunflowers", plan.sunflowers, _ => SunflowerLook.Build()));
+        arena.Children.Add(Places("Trampolines", plan.trampolines, _ => TrampolineLook.Build()));
         foreach (var plant in plan.plants) AddPlants(arena, plant, m_grounds.SelectMany(Outline.Tops));
         foreach (var end in (Vector2[])[plan.surface[0], plan.surface[^1]])
         {
@@ -142,17 +143,31 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
         return hills;
     }
 
-    SceneObject Places(string group, List<Vector2> places, Func<SceneObject> build, float depth = 0)
+    SceneObject Places(string group, List<Vector2> places, Func<Vector2, SceneObject> build, float depth = 0)
     {
         var all = new SceneObject(group) { Depth = depth };
         foreach (var place in places)
         {
-            var item = build();
-            item.LocalPosition = place with { Y = HeightBelow(place) };
+            var ground = place with { Y = HeightBelow(place) };
+            var item = build(ground);
+            item.LocalPosition = ground;
             all.Children.Add(item);
         }
 
         return all;
+    }
+
+    /// <summary>The ground on both sides of a place, seen from there.</summary>
+    List<Vector2> Around(Vector2 place, float reach)
+    {
+        List<Vector2> line = [];
+        for (var x = -2; x <= 2; x++)
+        {
+            var point = place + new Vector2(x * reach / 2, 1);
+            line.Add(point with { Y = Outline.GroundBelow(m_grounds, point) ?? place.Y } - place);
+        }
+
+        return line;
     }
 
     /// <summary>Where a broad foot stands: on a slope its lower side must not hang in the air.</summary>

@@ -20,6 +20,7 @@ public sealed class ArenaPlan
     // All these places are somewhere in the air; what belongs there stands on the ground below.
     public List<Vector2> spots = [];
     public List<Vector2> trees = [];
+    public List<Vector2> bushes = [];
     public List<Vector2> fruitBugs = [];
     public List<Vector2> sunflowers = [];
     public List<Vector2> trampolines = [];
@@ -29,6 +30,12 @@ public sealed class ArenaPlan
 
     /// <summary>The picture of the trees' crowns.</summary>
     public string crown = "AppleCrown";
+
+    /// <summary>The picture of the bushes.</summary>
+    public string bush = "AppleCrown";
+
+    /// <summary>The picture of the fruit bugs' bodies.</summary>
+    public string fruitBug = "StrawberryBug";
 
     /// <summary>Tints the leaves that fly off them.</summary>
     public Color leaf = Color.White;

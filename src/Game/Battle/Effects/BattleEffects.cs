@@ -90,13 +90,13 @@ public static class BattleEffects
     {
         var petals = Scatter("Petal", (7, 9), (1.8f, 4), (0.2f, 0.34f), (0.8f, 1.3f), Color.Parse("#ffd022"), Color.Parse("#ffa91a"));
         (petals.Gravity, petals.Drag, petals.Spin, petals.SizeOverLife) = (new(0, -3), 2.5f, (-300, 300), Shrinking);
-        return new("SunflowerPetals") { Children = { Flash("Glow", 2, 0.4f, Sun.WithAlpha(0.7f)), petals } };
+        return new("SunflowerPetals") { Children = { Halo("Glow", 2, 0.4f, Sun.WithAlpha(0.4f)), petals } };
     }
 
     /// <summary>The creature's outline runs outwards, and sparks rise.</summary>
     public static SceneObject Grow() => new("Grow")
     {
-        Children = { Flash("Glow", 2.6f, 0.35f, Fresh), Flash("Outline", 2.1f, 0.4f, Fresh), Flash("Outline", 1.7f, 0.4f, Color.White, delay: 0.1f), Rising("Spark", Fresh) },
+        Children = { Halo("Glow", 2.6f, 0.35f, Fresh.WithAlpha(0.6f)), Halo("Outline", 2, 0.4f, Fresh), Halo("Outline", 1.7f, 0.4f, Color.White, delay: 0.1f), Rising("Spark", Fresh) },
     };
 
     /// <summary>The outline closes in.</summary>

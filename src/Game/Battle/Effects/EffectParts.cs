@@ -12,6 +12,7 @@ static class EffectParts
     public static readonly Curve Puffing = new(new(0, 0.35f, 0, 5), new(0.25f, 1), new(1, 0.45f, -1.2f));
     public static readonly Curve Shrinking = new(new(0, 1), new(0.6f, 1), new(1, 0, -2));
     static readonly Curve s_opening = new(new(0, 0.25f, 0, 2.8f), new(1, 1));
+    static readonly Curve s_widening = new(new(0, 0.62f, 0, 1), new(1, 1));
     static readonly Curve s_closing = new(new(0, 1), new(1, 0.2f, -1.6f));
 
     /// <summary>One picture that opens to its full size while it fades.</summary>
@@ -28,6 +29,14 @@ static class EffectParts
         SizeOverLife = s_opening,
         ColorOverLife = FadeAtEnd,
     };
+
+    /// <summary>The same, but it begins around a creature instead of on its face.</summary>
+    public static Particles Halo(string picture, float size, float seconds, Color color, float delay = 0)
+    {
+        var flash = Flash(picture, size, seconds, color, delay);
+        flash.SizeOverLife = s_widening;
+        return flash;
+    }
 
     /// <summary>The same, but it closes around the middle.</summary>
     public static Particles Closing(string picture, float size, float seconds, Color color)

@@ -11,7 +11,13 @@ public sealed class FruitBug : ShrinkableElement
 
     public override string GetAnalyticsId() => "fruits";
 
-    protected override void OnBeingEaten(GlubCollision eater) => eater.OnFruitBugCollision();
+    protected override void OnBeingEaten(GlubCollision eater)
+    {
+        Animator?.SetFlag("Eaten", true);
+        eater.OnFruitBugCollision();
+    }
+
+    protected override void OnStopBeingEaten() => Animator?.SetFlag("Eaten", false);
 
     protected override void OnEaten(GlubCollision eater) => Animator?.SetFlag("Empty", true);
 }

@@ -30,5 +30,9 @@ public sealed class ManaSunflower : ShrinkableElement
 
     protected override void OnStopBeingEaten() => ToggleGlowAnimation(false);
 
-    protected override void OnEaten(GlubCollision eater) => ToggleGlowAnimation(false);
+    protected override void OnEaten(GlubCollision eater)
+    {
+        ToggleGlowAnimation(false);
+        Animator?.SetFlag("Empty", true);
+    }
 }

@@ -12,10 +12,17 @@ public sealed class Trampoline : InteractiveElement
 
     public Animator? Animator { get; init; }
 
+    public IReadOnlyList<Particles> EjectionParticles { get; init; } = [];
+
     public override void OnGlubTouched(GlubCollision glubCollision)
     {
         base.OnGlubTouched(glubCollision);
-        if (Animator is { State: not EjectionState }) Animator.Trigger(ejectionTrigger);
+        if (Animator is { State: not EjectionState })
+        {
+            Animator.Trigger(ejectionTrigger);
+            foreach (var particles in EjectionParticles) particles.Play();
+        }
+
         foreach (var touching in m_touchingGlubs)
         {
             if (!touching.Exists || touching.Object.Find<GlubPhysics>() is not { } physics) continue;
