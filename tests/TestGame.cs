@@ -22,6 +22,15 @@ public sealed class TestGame : IDisposable
 
     public Runtime Runtime { get; }
 
+    /// <summary>Starts the whole game for somebody who played before, and so isn't asked for a name, up to the main menu.</summary>
+    public void OpenMenu()
+    {
+        Runtime.Preferences.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.CurrentPreferencesVersion);
+        Runtime.Preferences.WriteText(PreferenceKeys.PlayerNickname, "Mia");
+        TumblooGame.Start(Runtime);
+        PlayUntil(() => Runtime.Scenes.Active.Name == GameScenes.StageSelect);
+    }
+
     /// <summary>Frames of 1/50 second, one physics step each.</summary>
     public void Play(double seconds)
     {

@@ -10,6 +10,7 @@ public static class GameScenes
     public const string StageSelect = "StageSelectScene";
     public const string GlubSelection = "GlubSelectionScene";
     public const string GlubInfo = "GlubInfoScene";
+    public const string MatchMaking = "MatchMakingScene";
     public const string Gameplay = "GameplayScene";
     public const string Result = "ResultScene";
     public const string Shop = "ShopScene";
@@ -20,6 +21,7 @@ public static class GameScenes
         scenes.Register(Boot, BootScene.Build);
         scenes.Register(Loading, LoadingScene.Build);
         scenes.Register(StageSelect, FirstArenaScene.Build);
+        scenes.Register(MatchMaking, MatchMakingScene.Build);
         scenes.Register(Gameplay, GameplayScene.Build);
         scenes.Register(Result, ResultScene.Build);
     }

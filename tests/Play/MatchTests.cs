@@ -103,10 +103,7 @@ public sealed class MatchTests
     public void Whole_matches_run_to_their_end(int seed)
     {
         using var game = new TestGame(seed);
-        game.Runtime.Preferences.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.CurrentPreferencesVersion);
-        game.Runtime.Preferences.WriteText(PreferenceKeys.PlayerNickname, "Mia7");
-        TumblooGame.Start(game.Runtime);
-        game.PlayUntil(() => game.Runtime.Scenes.Active.Name == GameScenes.StageSelect);
+        game.OpenMenu();
         for (var i = 0; i < 2; i++)
         {
             var match = new RandomMatch(game.Runtime);

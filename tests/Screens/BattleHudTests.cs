@@ -9,11 +9,7 @@ public sealed class BattleHudTests : IDisposable
 
     public BattleHudTests()
     {
-        // Somebody who played before isn't asked for a name.
-        Game.Preferences.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.CurrentPreferencesVersion);
-        Game.Preferences.WriteText(PreferenceKeys.PlayerNickname, "Mia");
-        TumblooGame.Start(Game);
-        m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.StageSelect);
+        m_game.OpenMenu();
         m_game.Play(0.1);
         Control("Play").Click();
         m_game.PlayUntil(() => GameManager.Instance is { GameHasStarted: true, GameIsPreparing: false });

@@ -478,6 +478,7 @@ public static class Identifiers
     public const string TB_STR_WIN_STREAK = "TB_STR_WIN_STREAK";
     public const string TB_STR_MULTIPLIER = "TB_STR_MULTIPLIER";
     public const string TB_STR_SUDDEN_DEATH = "TB_STR_SUDDEN_DEATH";
+    public const string TB_STR_MATCHMAKING_SEARCHING = "TB_STR_MATCHMAKING_SEARCHING";
     public const string TB_STR_TIME_LEFT = "TB_STR_TIME_LEFT";
     public const string TB_STR_CANT_RANK_UP_MAX_POSSIBLE_TEXT = "TB_STR_CANT_RANK_UP_MAX_POSSIBLE_TEXT";
     public const string TB_STR_CANT_RANK_UP_MAX_TEXT = "TB_STR_CANT_RANK_UP_MAX_TEXT";
