@@ -22,6 +22,7 @@ public static class GameScenes
         scenes.Register(Loading, LoadingScene.Build);
         scenes.Register(StageSelect, FirstArenaScene.Build);
         scenes.Register(MatchMaking, MatchMakingScene.Build);
+        scenes.Register(GlubSelection, GlubSelectionScene.Build);
         scenes.Register(Gameplay, GameplayScene.Build);
         scenes.Register(Result, ResultScene.Build);
     }

@@ -22,6 +22,15 @@ public sealed class GlubCardVisual : Component
     public Control? Bottom { get; init; }
     public IReadOnlyList<Control> Stars { get; init; } = [];
 
+    /// <summary>Turn behind a race that can rise.</summary>
+    public Control? RotatingRays { get; init; }
+
+    /// <summary>Bounces then.</summary>
+    public ClipPlayer? ShardsAnimation { get; init; }
+
+    /// <summary>Burst when it has risen.</summary>
+    public Particles? StarsVfx { get; init; }
+
     public void Init(GlubRaceID race)
     {
         var glubs = MetagameInfo.Instance.GlubsData;
@@ -37,6 +46,14 @@ public sealed class GlubCardVisual : Component
     public void StarsNumber(int count)
     {
         for (var i = 0; i < Stars.Count; i++) Stars[i].Active = i < count;
+    }
+
+    /// <param name="afterUpgrade">The race has just reached its next level.</param>
+    public void SetUpgradeState(bool upgradeReady, bool afterUpgrade)
+    {
+        ShardsAnimation?.Play(upgradeReady ? GlubCardClips.ShardsBounce : GlubCardClips.ShardsIdle);
+        RotatingRays?.Active = upgradeReady || afterUpgrade;
+        StarsVfx?.Active = afterUpgrade;
     }
 
     /// <summary>The colours of one rarity.</summary>

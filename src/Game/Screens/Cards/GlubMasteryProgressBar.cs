@@ -8,6 +8,11 @@ public sealed class GlubMasteryProgressBar : Component
     public required ProgressBar Value { get; init; }
     public required Label Text { get; init; }
 
+    /// <summary>Shows the sign of the best rank.</summary>
+    public Image? BadgePlace { get; init; }
+
+    public void ShowBadge(bool shown) => BadgePlace?.Active = shown;
+
     /// <param name="forcedMasteryPoints">Negative for the race's own.</param>
     /// <param name="forcedGlubLevel">Negative for the race's own.</param>
     public void SetValue(GlubRaceID race, int forcedMasteryPoints = -1, int forcedGlubLevel = -1)

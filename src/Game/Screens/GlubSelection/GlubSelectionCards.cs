@@ -1,0 +1,120 @@
+using System.Numerics;
+using Engine;
+using KModules.Localization;
+using static KModules.Localization.Identifiers;
+
+namespace Tumbloo;
+
+/// <summary>Builds the cards of the selection.</summary>
+static class GlubSelectionCards
+{
+    const float Width = 480;
+    const float InnerWidth = Width - 28;
+    const float BarWidth = 350;
+    const float Corner = 46;
+    const float LipHeight = 10;
+
+    public const float Height = 730;
+
+    /// <summary>A race from its name down to its trophies. The sides of the picture are kept free for artefacts.</summary>
+    public static Control Race()
+    {
+        var text = Looks.Text with { Size = 32 };
+        var outline = new Control { Anchors = Anchors.Fill, Size = new(26, 26 + LipHeight), Offset = new(0, -LipHeight / 2), Plate = Plate.Flat(Palette.Gold, Corner + 12) with { Shadow = 0.4f } };
+        var back = new Control { Anchors = Anchors.Fill, Plate = new() { Corner = Corner, LipHeight = LipHeight, Shadow = 0.4f } };
+        var tribe = new Image { Size = new(66), Place = Places.UpperLeft, Offset = new(20, -18) };
+        var title = new Label { Look = Looks.Title with { Size = 48, Wrap = false, SmallestSize = 24 }, Size = new(290, 66), Place = Places.Top, Offset = new(0, -18) };
+        var stars = new Row { Place = Places.Top, Offset = new(0, -84), Spacing = 2 };
+        for (var i = 0; i < 5; i++) stars.Children.Add(new Image { Picture = Icons.GoldStar, Size = new(42) });
+        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(450), Offset = new(0, 80), Components = { new Turning { DegreesPerSecond = 18 } } };
+        var picture = new Control { Size = new(310), Offset = new(0, 84) };
+        var lower = new Control { Place = Places.Bottom, Offset = new(0, 14), Size = new(InnerWidth, 256), Plate = Plate.Flat(Palette.Night, 36) };
+        // A haze over all colours, but not over the texts.
+        var cover = new Control
+        {
+            Anchors = Anchors.Fill,
+            Size = new(0, LipHeight),
+            Offset = new(0, -LipHeight / 2),
+            Plate = Plate.Flat(Palette.StoneEdge.WithAlpha(0.56f), Corner),
+            Children = { new Control { Size = new(104), Offset = new(0, -100), Plate = Looks.Round.Plate, Children = { new Image { Picture = Icons.Lock, Size = new(70) } } } },
+        };
+
+        var (level, attack, defence) = (new Label { Look = text }, new Label { Look = text }, new Label { Look = text });
+        var locked = new Label { Look = text, Components = { new LocalizedText(TB_STR_LOCKED) } };
+        var highest = new Label { Look = text with { Face = Color.Parse("#ffe27a") }, Components = { new LocalizedText(TB_STR_GLUB_CARD_MAX_LEVEL) } };
+        var shards = ProgressTemplates.GlubShardsBar(BarWidth, Icons.GlubShard);
+        var trophies = new ProgressBar { Size = new(BarWidth, 46), Filling = Looks.GoldFilling };
+        var points = new Label { Look = text with { Size = 28 } };
+        trophies.Children.Add(points);
+        var mastery = new GlubMasteryProgressBar { Value = trophies, Text = points };
+        var numbers = new Column
+        {
+            Place = Places.Bottom,
+            Offset = lower.Offset,
+            Size = lower.Size,
+            Padding = new(0, 24),
+            Alignment = Places.Bottom,
+            Spacing = 10,
+            Children = { level, locked, new Row { Spacing = 44, Children = { attack, defence } }, shards, highest, trophies },
+        };
+        var arrow = new Control { Anchors = Places.UpperRight, Offset = new(-34, -40), Children = { new Image { Picture = Icons.Upgrade, Size = new(92), Components = { new Hopping() } } } };
+
+        var visual = new GlubCardVisual
+        {
+            GradientBack = back,
+            Bottom = lower,
+            Stars = [.. stars.Children.Cast<Control>()],
+            RotatingRays = rays,
+            ShardsAnimation = shards.Components.Add(new ClipPlayer { Target = shards, Unscaled = true, Clips = GlubCardClips.Shards() }),
+        };
+        var tap = GlubCardClips.Tap();
+        var card = new GlubSelectionCard
+        {
+            GlubIconContainer = picture,
+            LevelText = level,
+            GlubText = title,
+            SelectedOutline = outline,
+            UpgradeArrow = arrow,
+            AttackRating = attack,
+            DefenceRating = defence,
+            Shards = shards.Get<GlubShardsBar>(),
+            Cover = cover,
+            VisualSettings = visual,
+            LockedText = locked,
+            MaxLevelText = highest,
+            MasteryProgressBar = mastery,
+            TribeIcon = tribe,
+            BtnAnimationClip = tap,
+        };
+        var area = new TouchArea
+        {
+            Name = "GlubSelectionCard",
+            Tag = "BaseGlubCard",
+            Size = new(Width, Height),
+            Components = { card, new GlubCardCarouselProxy { Card = card }, visual, mastery },
+            Children = { outline, back, rays, picture, lower, cover, tribe, title, stars, numbers, arrow },
+        };
+        area.Clicked += card.OnInfoButtonPressed;
+        return area;
+    }
+
+    /// <summary>Somebody whom nobody knows yet.</summary>
+    public static Control ComingSoon()
+    {
+        var stranger = GlubIcon.Template(GlubRaceID.Ghost);
+        stranger.Shade = Palette.Night;
+        return new()
+        {
+            Name = "ComingSoon",
+            Size = new(Width, Height),
+            Plate = Looks.LockedCard,
+            Components = { new ComingSoonCard() },
+            Children =
+            {
+                new Control { Size = new(330), Offset = new(0, 80), Children = { stranger } },
+                new Image { Picture = Icons.Question, Size = new(170), Offset = new(0, 60) },
+                new Label { Look = Looks.Title with { Size = 48 }, Size = new(InnerWidth - 40, 130), Place = Places.Bottom, Offset = new(0, 60), Components = { new LocalizedText(TB_STR_COMING_SOON) } },
+            },
+        };
+    }
+}

@@ -1,0 +1,148 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using KEventManager;
+using KModules.Localization;
+using KModules.Logger;
+using Tumbloo.GameEvents;
+using static KModules.Localization.Identifiers;
+
+namespace Tumbloo;
+
+/// <summary>The screen with all races: here the player chooses the one to play with.</summary>
+public sealed class GlubSelectionController : Component
+{
+    GlubRaceID? m_customGlubSelection;
+    GlubRaceID m_selectedGlubRaceId;
+    SceneLoad? m_glubInfoSceneLoading;
+    bool m_comingSoonSelected;
+    bool m_goingToStageSelection;
+    Vector2 m_detailsDefaultPosition;
+
+    /// <summary>None unless the screen is open.</summary>
+    public static GlubSelectionController? instance => Runtime.Current.Managers.Find<GlubSelectionController>();
+
+    public required GlubSelectCarousel Carousel { get; init; }
+    public required Func<Control> ComingSoonTemplate { get; init; }
+    public required Control DetailsButton { get; init; }
+    public required Control SelectButton { get; init; }
+    public required Label GlubAmountTitle { get; init; }
+
+    /// <summary>Whether a tap on a card beside the one in the middle brings it there, instead of opening the page about the other.</summary>
+    public bool ScrollOnTap { get; init; } = true;
+
+    static MetagameInfo Metagame => MetagameInfo.Instance;
+
+    /// <summary>Which race the screen opens with; asked before it starts.</summary>
+    public void SelectGlubOnStart(GlubRaceID race) => m_customGlubSelection = race;
+
+    /// <summary>The same with the race that was in the middle when the player left for the shop.</summary>
+    public void SelectLasSelectedGlub() => SelectGlubOnStart((GlubRaceID)Game.Preferences.ReadInt(PreferenceKeys.LastSelectedGlubInSelectionScreen));
+
+    public void SaveSelectedGlub() => Game.Preferences.WriteInt(PreferenceKeys.LastSelectedGlubInSelectionScreen, (int)m_selectedGlubRaceId);
+
+    public void OnCardTapped(GlubRaceID race, int index)
+    {
+        if (m_comingSoonSelected || (ScrollOnTap && race != m_selectedGlubRaceId)) Carousel.SelectItem(index, animated: true);
+        else ShowGlubInfoScreen();
+    }
+
+    public void OnDetailsButtonPressed()
+    {
+        SaveSelectedGlub();
+        ShowGlubInfoScreen();
+    }
+
+    /// <summary>Plays with the race in the middle from now on.</summary>
+    public void OnSelectButtonPressed()
+    {
+        if (IsLeaving()) return;
+        if (CardAt(Carousel.GetSelectedIndex())?.glubRaceId is not { } race || !Metagame.PlayerProgress.IsGlubUnlocked(race)) return;
+        Metagame.PlayerGlubSelected = race;
+        EventManager.Instance.Raise(new GlubSelected { glubRaceId = race });
+        GoToStageSelection();
+    }
+
+    /// <summary>Back, with the race that was chosen before.</summary>
+    public void GoToStageSelectionButton()
+    {
+        if (IsLeaving()) return;
+        EventManager.Instance.Raise(new GlubSelectionClosed());
+        GoToStageSelection();
+    }
+
+    protected override void Created()
+    {
+        if (instance == null) Game.Managers.Set(this);
+        else Object.Destroy();
+    }
+
+    protected override void Started()
+    {
+        AnalyticsController.Instance.OnGlubsScreenShown();
+        m_detailsDefaultPosition = DetailsButton.Offset;
+        Carousel.Subscribe(OnCarouselIndexChanged);
+        Carousel.Setup(Metagame.GlubsData.GetGlubsCount(), () => PositionOf(m_customGlubSelection ?? Metagame.PlayerGlubSelected), ComingSoonTemplate);
+        var unlocked = Metagame.PlayerProgress.NumUnlockedGlubs();
+        Metagame.LastGlubsNumSeenInGlubSelectionScreen = unlocked;
+        GlubAmountTitle.Text = Localization.GetTranslation(TB_STR_GLUB_SELECTION_TITLE)
+            .Replace(VariableNames.UnlockedGlubs, unlocked.ToString(CultureInfo.InvariantCulture))
+            .Replace(VariableNames.TotalGlubs, Metagame.GlubsData.GetGlubsCount().ToString(CultureInfo.InvariantCulture));
+    }
+
+    protected override void Destroyed()
+    {
+        if (instance == this) Game.Managers.Remove<GlubSelectionController>();
+    }
+
+    GlubSelectionCard? CardAt(int position) => (Carousel.items.ElementAtOrDefault(position) as GlubCardCarouselProxy)?.Card;
+
+    /// <summary>The first position when no card shows the race.</summary>
+    int PositionOf(GlubRaceID race) => Math.Max(0, Carousel.items.FindIndex(item => item is GlubCardCarouselProxy proxy && proxy.Card.glubRaceId == race));
+
+    void OnCarouselIndexChanged(int index, bool comingSoonSelected)
+    {
+        m_comingSoonSelected = comingSoonSelected;
+        var canSelect = false;
+        if (CardAt(index) is { } focused)
+        {
+            m_selectedGlubRaceId = focused.glubRaceId;
+            canSelect = Metagame.PlayerProgress.IsGlubUnlocked(focused.glubRaceId);
+            DetailsButton.Offset = canSelect ? m_detailsDefaultPosition : m_detailsDefaultPosition with { X = 0 };
+            for (var i = 0; i < Carousel.items.Count; i++) CardAt(i)?.RefreshStatusVisual();
+        }
+
+        SelectButton.Active = canSelect;
+        DetailsButton.Active = !comingSoonSelected;
+    }
+
+    bool IsLeaving()
+    {
+        if (m_goingToStageSelection) KDebug.LogWarning("StageSelectScene is already starting!!");
+        return m_goingToStageSelection;
+    }
+
+    void GoToStageSelection()
+    {
+        m_goingToStageSelection = true;
+        Game.Scenes.LoadSoon(GameScenes.StageSelect);
+    }
+
+    /// <summary>Opens the page about the race in the middle.</summary>
+    void ShowGlubInfoScreen()
+    {
+        KDebug.Log("ShowGlubInfoScreen");
+        EventManager.Instance.Raise(new GlubCardClicked());
+        if (m_glubInfoSceneLoading != null) return;
+        m_glubInfoSceneLoading = Game.Scenes.LoadSoon(GameScenes.GlubInfo, additive: true);
+        m_glubInfoSceneLoading.Completed += SetupInfoScreen;
+    }
+
+    void SetupInfoScreen(Scene scene)
+    {
+        m_glubInfoSceneLoading = null;
+        Game.Scenes.Active = scene;
+        Game.Scenes.Unload(Object.Scene!);
+        AnalyticsController.Instance.OnGlubsInfoPopupShown(m_selectedGlubRaceId);
+    }
+}

@@ -1,0 +1,49 @@
+using Engine;
+using KModules.Localization;
+using static KModules.Localization.Identifiers;
+
+namespace Tumbloo;
+
+/// <summary>Lays the selection out: the races side by side, and below them what to do with the one in the middle.</summary>
+static class GlubSelectionScene
+{
+    public static IEnumerable<SceneObject> Build()
+    {
+        var title = new Label { Look = Looks.Title };
+        var ribbon = new Row { Plate = Looks.Ribbon, Padding = new(64, 8), Place = Places.Top, Offset = new(0, -26), Children = { title } };
+        var (races, carousel) = Races();
+        var details = Button(TB_STR_DETAILS, Looks.Blue, "GlubInfoButton", -200);
+        var select = Button(TB_STR_SELECT, Looks.Green, "GlubSelectButton", 200);
+
+        var selection = new GlubSelectionController
+        {
+            Carousel = carousel,
+            ComingSoonTemplate = GlubSelectionCards.ComingSoon,
+            DetailsButton = details,
+            SelectButton = select,
+            GlubAmountTitle = title,
+        };
+        details.Clicked += selection.OnDetailsButtonPressed;
+        select.Clicked += selection.OnSelectButtonPressed;
+
+        var screen = new MenuScreen { Name = "GlubSelection", Components = { selection } };
+        foreach (var part in (Control[])[races, ribbon, details, select]) screen.Content.Children.Add(part);
+        screen.Counters.Children.Add(ProgressTemplates.CurrencyPlate(CurrencyType.Soft, CurrencyType.Hard));
+        screen.AddBackButton(selection.GoToStageSelectionButton);
+        yield return screen;
+        yield return MenuScreen.PopupLayer();
+        yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Menu) } };
+    }
+
+    static (Control, GlubSelectCarousel) Races()
+    {
+        var strip = new Control { Pivot = Places.Left, Size = new(0, GlubSelectionCards.Height) };
+        var view = new Control { Name = "Races", Tag = "Carousel", Anchors = Anchors.FillWidth(0.52f), Size = new(0, GlubSelectionCards.Height + 60), Children = { strip } };
+        var carousel = view.Components.Add(new GlubSelectCarousel { Content = strip, Viewport = view, ItemHolder = CarouselHand.Holder, ItemTemplate = GlubSelectionCards.Race, Padding = -20, BaseItemScale = 0.78f });
+        view.Components.Add(new CarouselHand { Carousel = carousel });
+        return (view, carousel);
+    }
+
+    static TextButton Button(string text, ButtonLook look, string tag, float place) =>
+        new() { Name = tag, Tag = tag, Look = look, Size = new(360, 104), Place = Places.Bottom, Offset = new(place, 50), Components = { new LocalizedText(text) } };
+}
