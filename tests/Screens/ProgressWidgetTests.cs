@@ -44,4 +44,20 @@ public sealed class ProgressWidgetTests
 
         string Shown(CurrencyType currency) => amounts[currency].Label.Text;
     }
+
+    [Fact]
+    public void Every_rank_has_its_badges_and_its_name()
+    {
+        using var game = new TestGame();
+        var levels = MetagameInfo.Instance.GlubsData.GetGlubsIDs().Max(race => MasteryManager.GetMasteryInfo(race, int.MaxValue)!.currentLevel);
+        for (var level = 0; level <= levels; level++)
+        {
+            Assert.NotNull(MasteryBadges.GetSprite(level, bigBadge: false));
+            Assert.NotNull(MasteryBadges.GetSprite(level, bigBadge: true));
+            Assert.NotEmpty(MasteryBadges.GetMasteryName(level)!);
+        }
+
+        Assert.Null(MasteryBadges.GetSprite(-1, bigBadge: false));
+        Assert.Single(game.TakeErrors());
+    }
 }

@@ -5,20 +5,21 @@ namespace Tumbloo;
 /// <summary>One gain on a white card: a sign, a few large words and a line below. Hidden until there is something to show.</summary>
 public sealed class UpgradeCard : Column
 {
-    readonly Image m_icon = new() { Size = new(96) };
+    readonly Image m_icon = new();
     readonly Label m_title = new() { Look = Looks.OnCard with { Size = 40 } };
     readonly Label m_description = new() { Look = Looks.NoteOnCard };
 
-    /// <param name="color">Behind the sign, which is white.</param>
-    public UpgradeCard(Color color)
+    /// <param name="color">Behind the sign, which is white; none for a picture that speaks for itself.</param>
+    public UpgradeCard(Color? color)
     {
+        m_icon.Size = new(color == null ? 190 : 96);
         Active = false;
         Height = 430;
         Alignment = Places.Top;
         Plate = Looks.Card with { Top = Color.White };
         Padding = new(24, 32);
         Spacing = 18;
-        Children.Add(new Control { Size = new(150), Plate = Looks.Ball(color).Plate, Children = { m_icon } });
+        Children.Add(new Control { Size = new(150), Plate = color is { } behind ? Looks.Ball(behind).Plate : null, Children = { m_icon } });
         Children.Add(m_title);
         Children.Add(m_description);
     }

@@ -31,7 +31,7 @@ public sealed class UpgradeGlubPopup : SimplePopup
             SpellUnlockCard.Show(UpgradesDatabase.GetIcon(id), UpgradesDatabase.GetTitle(id), UpgradesDatabase.GetDescription(id));
 
         if (previousUpgrades != null && upgrades.maxMasteryLevel > previousUpgrades.maxMasteryLevel)
-            MasteryUnlockCard.Show(Icons.Trophy, GetTranslation($"TB_STR_MASTERY_NAME_LEVEL_{upgrades.maxMasteryLevel}"), GetTranslation(TB_STR_GLUB_UPGRADED_MASTERY_DESCRIPTION));
+            MasteryUnlockCard.Show(MasteryBadges.GetSprite(upgrades.maxMasteryLevel, bigBadge: true), MasteryBadges.GetMasteryName(upgrades.maxMasteryLevel), GetTranslation(TB_STR_GLUB_UPGRADED_MASTERY_DESCRIPTION));
 
         foreach (var id in upgrades.upgradesIds.Where(Upgrade.IsSlotUnlock).Take(1))
             ArtefactSlotUnlockCard.Show(UpgradesDatabase.GetIcon(id), UpgradesDatabase.GetTitle(id), UpgradesDatabase.GetDescription(id));

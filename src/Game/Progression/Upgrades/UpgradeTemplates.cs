@@ -52,7 +52,7 @@ public static class UpgradeTemplates
             PopupTitle = card.Title,
             PowerUnlockCard = new(Palette.Orange),
             SpellUnlockCard = new(Palette.Blue),
-            MasteryUnlockCard = new(Palette.Gold),
+            MasteryUnlockCard = new(null),
             ArtefactSlotUnlockCard = new(Palette.Violet),
         };
         foreach (var gain in popup.Cards) cards.Children.Add(gain);
