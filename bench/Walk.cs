@@ -59,8 +59,7 @@ sealed class Walk : IDisposable
             case "type": m_game.Input.Type(with); Play(0.04); break;
             case "give": Give(with); break;
             case "set": m_game.Preferences.WriteText(Split(with, '=').First, Split(with, '=').After); break;
-            case "language" when Enum.TryParse<DebugMode>(with, out var mode): Localization.StartDebugMode(mode); break;
-            case "language": Localization.SetLanguage(with); break;
+            case "language": Speak(with); break;
             case "popup": m_game.Scenes.Add(m_game.Resources.Template(with)!(), m_game.Scenes.Find("PopupCanvas")); Play(0.5); break;
             case "shot": Save(with, Picture()); break;
             case "strip": Strip(with.Split(',')); break;
@@ -105,6 +104,13 @@ sealed class Walk : IDisposable
 
         m_game.Input.ReleasePointer(to);
         Play(0.04);
+    }
+
+    static void Speak(string language)
+    {
+        if (Enum.TryParse<DebugMode>(language, out var mode)) Localization.StartDebugMode(mode);
+        else Localization.SetLanguage(language);
+        MetagameInfo.Instance.GlubsData.UpdateLocalizedValues();
     }
 
     static void Give(string what)

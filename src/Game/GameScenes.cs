@@ -23,6 +23,7 @@ public static class GameScenes
         scenes.Register(StageSelect, FirstArenaScene.Build);
         scenes.Register(MatchMaking, MatchMakingScene.Build);
         scenes.Register(GlubSelection, GlubSelectionScene.Build);
+        scenes.Register(GlubInfo, GlubInfoScene.Build);
         scenes.Register(Gameplay, GameplayScene.Build);
         scenes.Register(Result, ResultScene.Build);
     }

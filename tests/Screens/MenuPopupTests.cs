@@ -6,15 +6,7 @@ namespace Tumbloo.Tests.Screens;
 
 public sealed class MenuPopupTests : IDisposable
 {
-    readonly TestGame m_game = new();
-
-    public MenuPopupTests()
-    {
-        Game.Preferences.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.CurrentPreferencesVersion);
-        Game.Preferences.WriteText(PreferenceKeys.PlayerNickname, "Mia");
-        TumblooGame.Start(Game);
-        m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.StageSelect);
-    }
+    readonly TestGame m_game = StartedGame.AtMainMenu();
 
     Runtime Game => m_game.Runtime;
 

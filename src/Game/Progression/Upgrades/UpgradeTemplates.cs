@@ -22,14 +22,14 @@ public static class UpgradeTemplates
         var title = new Label { Look = Looks.OnCard with { Size = 32, Alignment = TextAlignment.Left, MostLines = 1 }, Alignment = Places.Left };
         var description = new Label { Look = Looks.NoteOnCard with { Size = 26, Alignment = TextAlignment.Left, MostLines = 2 }, Alignment = Places.Left };
         title.Size = new(width - iconPlace - 24, 38);
-        description.Size = title.Size with { Y = 60 };
+        description.Width = title.Width;
         return new()
         {
             Name = "UpgradeInfoItem",
             Size = new(width, height),
             Plate = Looks.Card with { Top = Color.White, Corner = 34, LipHeight = 5, Shadow = 0.2f },
             Components = { new UpgradeInfoItem { Icon = icon, Title = title, Description = description, Arrow = arrow } },
-            Children = { ball, new Column { Place = Places.Left, Offset = new(iconPlace, 0), Children = { title, description } } },
+            Children = { ball, new Column { Place = Places.Left, Offset = new(iconPlace, 0), Spacing = 4, Children = { title, description } } },
         };
     }
 

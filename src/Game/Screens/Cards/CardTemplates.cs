@@ -66,40 +66,4 @@ public static class CardTemplates
             Children = { outline, back, rays, stars, picture, lower, crown },
         };
     }
-
-    /// <summary>The head of the page about a race.</summary>
-    public static Control GlubInfoPreview()
-    {
-        var picture = new Control { Size = new(300), Touchable = false };
-        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(470), Touchable = false, Components = { new Turning() }, Active = false };
-        var ready = new Image { Picture = Icons.Upgrade, Size = new(80), Place = Places.UpperRight, Touchable = false, Components = { new Hopping() } };
-        var title = new Label { Look = Looks.Title };
-        var stars = new Row { Spacing = 2 };
-        for (var i = 0; i < 5; i++) stars.Children.Add(new Image { Picture = Icons.GoldStar, Size = new(46) });
-        var trophies = new ProgressBar { Size = new(420, 48), Filling = Looks.GoldFilling };
-        var points = new Label { Look = Looks.Text with { Size = 30 } };
-        trophies.Children.Add(points);
-        var mastery = new GlubMasteryProgressBar { Value = trophies, Text = points };
-        var stats = new Label { Look = Looks.Text };
-        return new Row
-        {
-            Name = "GlubInfoPreview",
-            Spacing = 40,
-            Components =
-            {
-                new GlubInfoPreview
-                {
-                    GlubTitleText = title,
-                    GlubProgressBar = mastery,
-                    GlubImgContainer = picture,
-                    StarList = [.. stars.Children.Cast<Control>()],
-                    StatsText = stats,
-                    LevelUpReady = ready,
-                    AfterLvlUp = rays,
-                },
-                mastery,
-            },
-            Children = { new Control { Size = new(320), Children = { rays, picture, ready } }, new Column { Spacing = 16, Children = { title, stars, trophies, stats } } },
-        };
-    }
 }

@@ -1,0 +1,173 @@
+using System.Numerics;
+using Engine;
+using KModules.Localization;
+using static KModules.Localization.Identifiers;
+
+namespace Tumbloo;
+
+/// <summary>Lays the page about one race out: the race on the left, what there is to know on the right, and below it what to do.</summary>
+static class GlubInfoScene
+{
+    const float CardWidth = 600;
+    const float PanelWidth = 1000;
+    const float PanelHeight = 580;
+    const float RowWidth = PanelWidth - 100;
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var (card, preview, visual, stars) = Card();
+        var (detailsContent, details) = Details();
+        var (spells, upgrades) = (List(), List());
+        var panels = new Control { Size = new(PanelWidth, PanelHeight), Plate = Looks.Card, Children = { detailsContent, spells, upgrades } };
+        var tabs = WidgetTemplates.Tabs();
+
+        var price = new Label { Look = Looks.Green.Text with { Size = 38 } };
+        var noShards = new Control { Size = new(70), Anchors = Places.UpperRight, Offset = new(-12, -8), Plate = Looks.Round.Plate, Children = { new Image { Picture = Icons.Lock, Size = new(46) } } };
+        var upgradeText = new Label { Look = Looks.Green.Text, Components = { new LocalizedText(TB_STR_GLUB_INFO_SCREEN_UPGRADE) } };
+        var upgrade = new Button { Name = "Upgrade", Tag = "GlubUpgradeButton", Size = new(430, 128), Children = { new Column { Children = { upgradeText, price } }, noShards } };
+        var select = new TextButton { Name = "Select", Tag = "GlubSelectButton", Look = Looks.Blue, Size = new(400, 128), Components = { new LocalizedText(TB_STR_SELECT) } };
+        var locked = new Row
+        {
+            Plate = Looks.Bar,
+            Padding = new(50, 22),
+            Spacing = 20,
+            Children = { new Image { Picture = Icons.Lock, Size = new(52) }, new Label { Look = Looks.Text with { Size = 40 }, Components = { new LocalizedText(TB_STR_GLUB_CARD_UNLOCK_CONDITION) } } },
+        };
+
+        var info = new GlubInfoScreen
+        {
+            GlubInfoPreview = preview,
+            VisualSettings = visual,
+            UpgradeVFX = stars,
+            Tabs = tabs.Get<NavigationTab>(),
+            PanelContentList = [detailsContent, spells, upgrades],
+            Details = details,
+            Spells = spells,
+            Upgrades = upgrades,
+            UpgradeButton = upgrade,
+            UpgradeButtonAnimation = upgrade.Components.Add(new ClipPlayer { Target = upgrade, Unscaled = true, Clips = { [WidgetClips.ButtonPress] = WidgetClips.Press() } }),
+            UpgradeCostText = price,
+            UpgradeLocked = noShards,
+            SelectButton = select,
+            LockedGlubText = locked,
+        };
+        upgrade.Clicked += info.OnUpgradePressed;
+        select.Clicked += info.OnSelectButtonPressed;
+
+        var buttons = new Row { Height = 128, Spacing = 50, Children = { upgrade, select, locked } };
+        var right = new Column { Spacing = 30, Children = { new Column { Spacing = -14, Children = { tabs, panels } }, buttons } };
+        var screen = new MenuScreen { Name = "GlubInfo", Components = { info } };
+        screen.Content.Children.Add(new Row { Spacing = 50, Offset = new(0, -54), Children = { card, right } });
+        screen.Counters.Children.Add(ProgressTemplates.CurrencyPlate(CurrencyType.Soft, CurrencyType.Hard));
+        screen.AddBackButton(info.OnBackButtonPressed);
+        yield return screen;
+        yield return MenuScreen.PopupLayer();
+        yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Menu) } };
+    }
+
+    /// <summary>The living race on a card in the colours of its rarity.</summary>
+    static (Control, GlubInfoPreview, GlubCardVisual, Particles) Card()
+    {
+        var title = new Label { Look = Looks.Title with { Size = 66, Wrap = false, SmallestSize = 30 }, Size = new(CardWidth - 60, 84), Place = Places.Top, Offset = new(0, -20) };
+        var stars = new Row { Place = Places.Top, Offset = new(0, -106), Spacing = 4 };
+        for (var i = 0; i < 5; i++) stars.Children.Add(new Image { Picture = Icons.GoldStar, Size = new(54) });
+        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(590), Offset = new(0, 30), Components = { new Turning() } };
+        var picture = new Control { Size = new(420), Offset = new(0, 42) };
+        var ready = new Control { Anchors = Places.UpperRight, Offset = new(-84, -240), Children = { new Image { Picture = Icons.Upgrade, Size = new(110), Components = { new Hopping() } } } };
+
+        var stats = new Label { Look = Looks.Text with { Size = 42 } };
+        var trophies = new ProgressBar { Size = new(460, 52), Filling = Looks.GoldFilling };
+        var points = new Label { Look = Looks.Text with { Size = 32 } };
+        trophies.Children.Add(points);
+        var mastery = new GlubMasteryProgressBar { Value = trophies, Text = points };
+        var lower = new Column { Place = Places.Bottom, Offset = new(0, 14), Size = new(CardWidth - 28, 180), Plate = Plate.Flat(Palette.Night, 36), Spacing = 18, Children = { stats, trophies } };
+
+        var back = new Control { Anchors = Anchors.Fill, Plate = new() { Corner = 50, LipHeight = 10, Shadow = 0.4f } };
+        var starList = stars.Children.Cast<Control>().ToList();
+        var visual = new GlubCardVisual { GradientBack = back, Bottom = lower, Stars = starList };
+        var preview = new GlubInfoPreview
+        {
+            GlubTitleText = title,
+            GlubProgressBar = mastery,
+            GlubImgContainer = picture,
+            StarList = starList,
+            StatsText = stats,
+            LevelUpReady = ready,
+            AfterLvlUp = rays,
+        };
+        var burst = StarBurst();
+        var card = new Control { Name = "GlubInfoPreview", Size = new(CardWidth, 850), Components = { preview, visual, mastery }, Children = { back, rays, picture, lower, title, stars, ready, burst } };
+        return (card, preview, visual, burst);
+    }
+
+    static (Control, GlubDetailsPanel) Details()
+    {
+        var description = new Label { Look = Looks.OnCard with { Size = 42 }, LongestLine = RowWidth - 60 };
+        var tribe = new Label { Look = Looks.Text with { Size = 36 } };
+        var tribePlate = new Row { Plate = Plate.Flat(Color.White), Padding = new(44, 12), Children = { tribe } };
+
+        var number = Looks.OnCard with { Size = 54 };
+        var levelLabel = new Label { Look = number with { Size = 42 }, Components = { new LocalizedText(TB_STR_GLUB_LEVEL) } };
+        var (level, highest) = (new Label { Look = number }, new Label { Look = number, Components = { new LocalizedText(TB_STR_GLUB_INFO_SCREEN_MAX_LEVEL) } });
+        var shards = ProgressTemplates.GlubShardsBar(440, Icons.GlubShard);
+        var levelPlate = new Row
+        {
+            Plate = Plate.Flat(Color.White, 44) with { BorderWidth = 6 },
+            Size = new(RowWidth, 130),
+            Spacing = 34,
+            Children = { levelLabel, level, shards, highest },
+        };
+        var panel = new GlubDetailsPanel
+        {
+            GlubDescrText = description,
+            TribeText = tribe,
+            TribeContainer = tribePlate,
+            LevelUpContainer = levelPlate,
+            GlubLvlLabel = levelLabel,
+            GlubLvlText = level,
+            GlubMaxLvlText = highest,
+            GlubShardsProgress = shards.Get<GlubShardsBar>(),
+            ShardsProgressAnimation = shards.Components.Add(new ClipPlayer { Target = shards, Unscaled = true, Clips = GlubCardClips.Shards() }),
+        };
+        return (new Column { Name = "Details", Spacing = 44, Components = { panel }, Children = { tribePlate, description, levelPlate } }, panel);
+    }
+
+    static GlubUpgradesPanel List() => new()
+    {
+        Anchors = Anchors.Fill,
+        // Not seen, but its round corners cut off what leaves the card.
+        Plate = Plate.Flat(Color.Clear, Looks.Card.Corner),
+        UpgradeItemTemplate = () => UpgradeTemplates.InfoItem(RowWidth),
+        LockedUpgrades = new()
+        {
+            Name = "Locked",
+            Floats = true,
+            Anchors = Anchors.FillWidth(1),
+            Size = new(RowWidth + 20 - PanelWidth, 0),
+            Pivot = Places.Top,
+            Plate = Plate.Flat(Palette.StoneEdge.WithAlpha(0.6f), 40),
+            Touchable = false,
+            Children = { new Control { Size = new(84), Place = Places.UpperRight, Offset = new(-30, -30), Plate = Looks.Round.Plate, Children = { new Image { Picture = Icons.Lock, Size = new(54) } } } },
+        },
+    };
+
+    static Particles StarBurst() => new("Stars")
+    {
+        Active = false,
+        LocalPosition = new(0, 90),
+        Picture = "Art/Effects/Star.svg",
+        StaysInWorld = false,
+        Duration = 0.4f,
+        Bursts = [new(0, 26), new(0.25f, 18)],
+        StartSpeed = (300, 900),
+        StartSize = (30, 76),
+        StartRotation = (0, 360),
+        Spin = (-240, 240),
+        Lifetime = (0.7f, 1.5f),
+        Drag = 1.5f,
+        Gravity = new Vector2(0, -500),
+        StartColor = Color.Parse("#ffe27a"),
+        OtherStartColor = Palette.Gold,
+        SizeOverLife = new(new(0, 0.4f), new(0.15f, 1), new(0.7f, 1), new(1, 0)),
+    };
+}

@@ -1,0 +1,174 @@
+using System.Globalization;
+using Engine;
+using KEventManager;
+using KModules.Localization;
+using Tumbloo.GameEvents;
+using static KModules.Localization.Identifiers;
+
+namespace Tumbloo;
+
+/// <summary>The page about one race: who it is, what it can and will be able to do, and its next level.</summary>
+public sealed class GlubInfoScreen : Component
+{
+    GlubRaceID m_glubRaceId = GlubRaceID.Undefined;
+    PanelType m_currentPanel;
+    SceneLoad? m_sceneLoadingAO;
+    bool m_isUpgrading;
+
+    public enum PanelType { Details, Spells, Upgrades }
+
+    public required GlubInfoPreview GlubInfoPreview { get; init; }
+    public required GlubCardVisual VisualSettings { get; init; }
+
+    /// <summary>Bursts when the race has risen.</summary>
+    public required Particles UpgradeVFX { get; init; }
+
+    public required NavigationTab Tabs { get; init; }
+
+    /// <summary>What each tab shows, in their order.</summary>
+    public required IReadOnlyList<Control> PanelContentList { get; init; }
+    public required GlubDetailsPanel Details { get; init; }
+    public required GlubUpgradesPanel Spells { get; init; }
+    public required GlubUpgradesPanel Upgrades { get; init; }
+
+    public required Button UpgradeButton { get; init; }
+
+    /// <summary>Its end starts the upgrade.</summary>
+    public required ClipPlayer UpgradeButtonAnimation { get; init; }
+    public required Label UpgradeCostText { get; init; }
+
+    /// <summary>A mark on the button while shards are missing.</summary>
+    public required Control UpgradeLocked { get; init; }
+    public required Button SelectButton { get; init; }
+    public required Control LockedGlubText { get; init; }
+
+    static GlubsDataProxy Glubs => MetagameInfo.Instance.GlubsData;
+    static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
+
+    /// <summary>Which race the page is about; to be said before it starts, or else it is the one that the player chose.</summary>
+    public void SetupRaceId(GlubRaceID race) => m_glubRaceId = race;
+
+    public void OnTabClicked(PanelType panel)
+    {
+        if (panel == m_currentPanel) return;
+        PanelContentList[(int)m_currentPanel].Active = false;
+        m_currentPanel = panel;
+        PanelContentList[(int)panel].Active = true;
+        UpdatePanel();
+    }
+
+    public void OnUpgradePressed()
+    {
+        if (!m_isUpgrading && ShardManager.GlubHasShards(m_glubRaceId, Progress.GetUpgradePrice(m_glubRaceId).shards)) Run(DoUpgradeLogic());
+    }
+
+    /// <summary>To all races, with this one in the middle.</summary>
+    public void OnBackButtonPressed() => Leave(GameScenes.GlubSelection, () => GlubSelectionController.instance?.SelectGlubOnStart(m_glubRaceId));
+
+    /// <summary>To the main menu, with this race to play with.</summary>
+    public void OnSelectButtonPressed() => Leave(GameScenes.StageSelect, () => MetagameInfo.Instance.PlayerGlubSelected = m_glubRaceId);
+
+    protected override void Started()
+    {
+        if (m_glubRaceId == GlubRaceID.Undefined) m_glubRaceId = MetagameInfo.Instance.PlayerGlubSelected;
+        GlubInfoPreview.Setup(m_glubRaceId);
+        VisualSettings.Init(m_glubRaceId);
+        Details.Setup(m_glubRaceId);
+        Spells.Setup(m_glubRaceId, Upgrade.IsUnlockUpgrade);
+        Upgrades.Setup(m_glubRaceId, upgrade => !Upgrade.IsUnlockUpgrade(upgrade));
+        SetupTabs();
+        SetupLvlUpPanel();
+        EventManager.Instance.Raise(new GlubInfoShown { glubRaceId = m_glubRaceId });
+    }
+
+    void SetupTabs()
+    {
+        Tabs.RefreshItems([Localization.GetTranslation(TB_STR_DETAILS), Localization.GetTranslation(TB_STR_SPELLS), Localization.GetTranslation(TB_STR_UPGRADES)]);
+        Tabs.SelectButtonTab((int)m_currentPanel);
+        foreach (var panel in Enum.GetValues<PanelType>())
+        {
+            Tabs.GetButton((int)panel)!.Clicked += () => OnTabClicked(panel);
+            PanelContentList[(int)panel].Active = panel == m_currentPanel;
+        }
+    }
+
+    void SetupLvlUpPanel()
+    {
+        var isUnlocked = Progress.IsGlubUnlocked(m_glubRaceId);
+        var canLevel = isUnlocked && !Progress.IsGlubAtMaxLevel(m_glubRaceId);
+        UpgradeButton.Active = canLevel;
+        SelectButton.Active = isUnlocked;
+        LockedGlubText.Active = !isUnlocked;
+        if (!canLevel) return;
+        var price = Progress.GetUpgradePrice(m_glubRaceId);
+        var hasShards = ShardManager.GlubHasShards(m_glubRaceId, price.shards);
+        UpgradeCostText.Text = $"<sprite=0> {CountingNumber.Format(price.gold)}";
+        UpgradeButton.Enabled = hasShards;
+        UpgradeButton.Look = hasShards ? Looks.Green : Looks.Grey;
+        UpgradeLocked.Active = !hasShards;
+    }
+
+    void UpdatePanel()
+    {
+        switch (m_currentPanel)
+        {
+            case PanelType.Details: Details.Refresh(); break;
+            case PanelType.Spells: Spells.Refresh(); break;
+            case PanelType.Upgrades: Upgrades.Refresh(); break;
+        }
+    }
+
+    IEnumerator<Wait> DoUpgradeLogic()
+    {
+        m_isUpgrading = true;
+        UpgradeButtonAnimation.Play(WidgetClips.ButtonPress);
+        yield return Wait.UnscaledSeconds(UpgradeButtonAnimation.LengthOf(WidgetClips.ButtonPress));
+        m_isUpgrading = false;
+
+        // All of it is looked at again, since time has passed.
+        var price = Progress.GetUpgradePrice(m_glubRaceId);
+        var newLevel = Progress.GetGlubLevel(m_glubRaceId) + 1;
+        var levels = Glubs.GetLevelUpgrades(m_glubRaceId, isNightmare: false);
+        if (levels.Find(entry => entry.level == newLevel) is not { } reached || !ShardManager.GlubHasShards(m_glubRaceId, price.shards)) yield break;
+        if (!MetagameInfo.Instance.CurrencyManager.TryToSpend(CurrencyType.Soft, price.gold, AnalyticsKeys.SpendReasons.UpgradeGlub, AnalyticsKeys.SpendTypes.Free))
+        {
+            PopupMotion.Sound("Error");
+            FadeOutUI.ShowText($"{Localization.GetTranslation(TB_STR_NEED_MORE_RESOURCES)} <sprite=0>", UpgradeButton.WorldArea.Center, UISettings.FontMaterialId.CommonOutlineWhite, 44);
+            yield break;
+        }
+
+        ShardManager.ConsumeShards(m_glubRaceId, price.shards);
+        if (reached.upgradesIds.Exists(Upgrade.IsSlotUnlock)) ArtefactTutorialController.OnArtefactSlotUnlocked();
+        Progress.UpgradeGlubLevel(m_glubRaceId, "", sendVisualEvent: true);
+        SetupLvlUpPanel();
+
+        var popup = Game.Scenes.Add(Game.Resources.Template(UpgradeTemplates.Popup)!(), Game.Scenes.Find("PopupCanvas")).Get<UpgradeGlubPopup>();
+        popup.Setup(reached, levels.Find(entry => entry.level == newLevel - 1), m_glubRaceId);
+        popup.AddCloseOrOkClickedAction(OnUpgradeClosed);
+        EventManager.Instance.Raise(new GlubLevelIncreased { glubRace = m_glubRaceId, newLevel = newLevel });
+        AnalyticsController.Instance.OnGlubUpgraded(m_glubRaceId);
+    }
+
+    void OnUpgradeClosed()
+    {
+        GlubInfoPreview.OnUpgradeClosed();
+        UpdatePanel();
+        UpgradeVFX.Active = true;
+        UpgradeVFX.Play();
+        PopupMotion.Sound("Reward");
+    }
+
+    /// <summary>The next screen is told what it needs before it starts.</summary>
+    void Leave(string scene, Action tell)
+    {
+        if (m_sceneLoadingAO != null) return;
+        m_sceneLoadingAO = Game.Scenes.LoadSoon(scene, additive: true);
+        m_sceneLoadingAO.Completed += loaded =>
+        {
+            tell();
+            Game.Scenes.Active = loaded;
+            Game.Scenes.Unload(Object.Scene!);
+        };
+        EventManager.Instance.Raise(new GlubInfoClosed());
+    }
+}
