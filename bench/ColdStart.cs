@@ -4,7 +4,7 @@ using Engine;
 
 namespace Tumbloo.Bench;
 
-/// <summary>Starts the real program, as a player does, and reads in its log when the arena came.</summary>
+/// <summary>Starts the real program, as a player does, and reads in its log when the main menu came.</summary>
 static class ColdStart
 {
     const int MostSeconds = 8;
@@ -28,7 +28,7 @@ static class ColdStart
         var shown = File.ReadLines(Path.Combine(folder, "log.txt")).FirstOrDefault(line => line.Contains($"Scene \"{GameScenes.StageSelect}\" is shown"));
         Directory.Delete(folder, recursive: true);
         Console.WriteLine(shown == null
-            ? $"first arena                 not within {MostSeconds} s"
-            : string.Create(CultureInfo.InvariantCulture, $"first arena                 {double.Parse(shown.AsSpan(0, 8), CultureInfo.InvariantCulture),8:0.0} s after the program's start"));
+            ? $"main menu                   not within {MostSeconds} s"
+            : string.Create(CultureInfo.InvariantCulture, $"main menu                   {double.Parse(shown.AsSpan(0, 8), CultureInfo.InvariantCulture),8:0.0} s after the program's start"));
     }
 }

@@ -21,11 +21,11 @@ static class InWindow
             var now = game.Clock.UnscaledTime;
             if (openedAt == 0)
             {
-                if (Crowd.IsArenaOpen(game)) openedAt = now;
+                if (Crowd.GoToArena(game)) openedAt = now;
             }
             else if (gatheredAt == 0)
             {
-                if (now < openedAt + 6) return;
+                if (now < openedAt + 1) return;
                 gatheredAt = now;
                 Crowd.Gather(game);
             }

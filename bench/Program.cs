@@ -19,7 +19,7 @@ if (args is ["walk", var size, var folder, .. var words])
 }
 
 // Prints how fast the game is with a full arena: first without a window, then in one.
-Console.WriteLine($"{Crowd.Size} creatures in the first arena");
+Console.WriteLine($"{Crowd.Size} creatures in one arena");
 WithoutWindow.Measure();
 try
 {

@@ -13,8 +13,8 @@ static class WithoutWindow
     {
         using var game = new Runtime(new() { Seed = 1 });
         Crowd.Start(game);
-        while (!Crowd.IsArenaOpen(game)) game.Frame(Clock.StepSeconds);
-        Play(game, 6);
+        while (!Crowd.GoToArena(game)) game.Frame(Clock.StepSeconds);
+        Play(game, 1);
         Crowd.Gather(game);
         Play(game, Crowd.SettlingSeconds);
 

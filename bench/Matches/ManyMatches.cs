@@ -21,7 +21,7 @@ static class ManyMatches
         };
         using var game = new Runtime(new() { Seed = seed, Log = log });
         Crowd.Start(game);
-        while (!Crowd.IsArenaOpen(game)) game.Frame(Clock.StepSeconds);
+        while (!Crowd.HasStarted(game)) game.Frame(Clock.StepSeconds);
 
         var (lengths, reasons, wins, played) = (new List<double>(), new Dictionary<string, int>(), new Dictionary<GlubRaceID, int>(), new Dictionary<GlubRaceID, int>());
         var (spells, most) = (0, 0);

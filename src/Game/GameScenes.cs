@@ -20,7 +20,7 @@ public static class GameScenes
     {
         scenes.Register(Boot, BootScene.Build);
         scenes.Register(Loading, LoadingScene.Build);
-        scenes.Register(StageSelect, FirstArenaScene.Build);
+        scenes.Register(StageSelect, StageSelectScene.Build);
         scenes.Register(MatchMaking, MatchMakingScene.Build);
         scenes.Register(GlubSelection, GlubSelectionScene.Build);
         scenes.Register(GlubInfo, GlubInfoScene.Build);

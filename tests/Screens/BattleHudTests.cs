@@ -35,12 +35,13 @@ public sealed class BattleHudTests : IDisposable
         Cast(PlaceOf(Game.Scenes.All<SpellButton>().First(spell => spell.state == SpellButton.State.Locked)), to);
         Assert.Equal(0, Player.SpellsUsed);
 
+        var view = Camera.Main.Object.Position;
         Cast(from, to);
         Assert.Equal(1, Player.SpellsUsed);
         Assert.InRange(Player.manaPoints, 10 - button.castCost, 11 - button.castCost);
         Assert.DoesNotContain(Game.Scenes.All<FingerCircle>(), circle => circle.IsVisible);
         // What the pointer pulled was the spell, not the camera.
-        Assert.Equal(to.X, Camera.Main.ToWindow(Player.FirstGlub.Object.Position).X, 20f);
+        Assert.Equal(view.X, Camera.Main.Object.Position.X, 0.1f);
     }
 
     [Theory]

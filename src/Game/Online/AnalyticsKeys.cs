@@ -184,6 +184,7 @@ public static class AnalyticsKeys
         public const string DailyMissionRefresh = "daily_mission_refresh";
         public const string EngagementChests = "engagement_chests";
         public const string UpgradeArtefact = "upgrade_artefact";
+        public const string LeaderboardGame = "Leadearboard_game";
     }
 
     /// <summary>What kind of spending it was.</summary>

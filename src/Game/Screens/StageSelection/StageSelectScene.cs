@@ -1,0 +1,80 @@
+using Engine;
+using KModules.Localization;
+using static KModules.Localization.Identifiers;
+
+namespace Tumbloo;
+
+/// <summary>Lays the main menu out: the worlds in the middle, the chosen race on the left, and the way into a match below.</summary>
+static class StageSelectScene
+{
+    public static IEnumerable<SceneObject> Build()
+    {
+        var popups = MenuScreen.PopupLayer();
+        var (worlds, carousel) = Worlds();
+        var settings = new Button { Name = "Settings", Look = Looks.Icon(Looks.Blue), Size = new(112, 104), Place = Places.UpperLeft, Offset = new(40, -30), Children = { new Image { Picture = Icons.Settings, Size = new(74) } } };
+
+        var cost = new Label { Look = Looks.Text with { Size = 50 } };
+        var play = PlayButton(cost);
+        var picture = new Control { Size = new(290), Place = Places.Bottom, Offset = new(0, 84), Touchable = false };
+        var (name, level) = (new Label { Look = Looks.OnCard with { Size = 36 } }, new Label { Look = Looks.NoteOnCard with { Size = 26 } });
+        var (count, news) = (WidgetTemplates.AttentionMark(), WidgetTemplates.AttentionMark());
+        news.Get<AttentionMark>().SetContent("!");
+        var plate = new Column { Plate = Looks.Quiet.Plate, Padding = new(44, 8), Place = Places.Bottom, Children = { name, level, count, news } };
+        var glub = new TouchArea { Name = "Glub", Tag = "GoToGlubSelectionButton", Size = new(320, 380), Place = Places.LowerLeft, Offset = new(90, 44), Children = { picture, plate } };
+
+        var (energy, timer) = (new Label { Look = Looks.OnBar }, new Label { Look = Looks.Small });
+        var timerPlate = new Row { Floats = true, Anchors = Places.Bottom, Pivot = Places.Top, Offset = new(0, -4), Children = { timer } };
+        var menu = new StageSelection
+        {
+            Carousel = carousel,
+            ComingSoonTemplate = StageSelectionCards.ComingSoon,
+            PlayButton = play,
+            PopupsContainer = popups,
+            GlubIconContainer = picture,
+            GlubName = name,
+            GlubLevel = level,
+            GlubSelectionAttentionMark = count.Get<AttentionMark>(),
+            GlubSelectionNewAttentionMark = news.Get<AttentionMark>(),
+            EnergyText = energy,
+            EnergyTimerPlate = timerPlate,
+            EnergyTimer = timer,
+            EnergyCost = cost,
+        };
+        play.Clicked += menu.OnPlayClick;
+        glub.Clicked += menu.OnGoToGlubSelectClick;
+        settings.Clicked += menu.OnSettingsPressed;
+
+        var screen = new MenuScreen { Name = "Menu", Components = { menu } };
+        screen.Counters.Children.Add(new Row { Name = "Energy", Plate = Looks.Bar, Padding = new(30, 8), Children = { energy, timerPlate } });
+        foreach (var part in (Control[])[worlds, settings, glub, play]) screen.Content.Children.Add(part);
+        yield return screen;
+        yield return popups;
+        yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Menu) } };
+    }
+
+    static (Control, Carousel) Worlds()
+    {
+        var strip = new Control { Pivot = Places.Left, Size = new(0, StageSelectionCards.Height) };
+        var view = new Control { Name = "Worlds", Anchors = Anchors.FillWidth(0.585f), Size = new(0, StageSelectionCards.Height + 60), Children = { strip } };
+        var carousel = view.Components.Add(new Carousel { Content = strip, Viewport = view, ItemHolder = CarouselHand.Holder, ItemTemplate = StageSelectionCards.World, Padding = -8 });
+        view.Components.Add(new CarouselHand { Carousel = carousel });
+        return (view, carousel);
+    }
+
+    static TextButton PlayButton(Label cost)
+    {
+        var price = new Row { Floats = true, Anchors = Places.UpperRight, Offset = new(-56, -4), Spacing = 2, Touchable = false, Children = { new Image { Picture = Icons.Energy, Size = new(64) }, cost } };
+        var play = new TextButton
+        {
+            Name = "Play",
+            Tag = "PlayButton",
+            Look = Looks.Play,
+            Place = Places.Bottom,
+            Offset = new(0, 110),
+            Children = { price },
+            Components = { new LocalizedText(TB_STR_PLAY), new DisabledEffect { ColoringStrength = 0.3f, ColoringColor = Palette.Stone } },
+        };
+        play.Components.Add(new ClipPlayer { Target = play, Clips = { [WidgetClips.ButtonPress] = WidgetClips.Press() } });
+        return play;
+    }
+}

@@ -1,0 +1,68 @@
+using Engine;
+using KEventManager;
+using Tumbloo.GameEvents;
+
+namespace Tumbloo;
+
+// The way into a match.
+public sealed partial class StageSelection
+{
+    public void OnPlayClick()
+    {
+        if (!Carousel.IsInIdle()) return;
+        if (EnergyManager.Instance.currentEnergy < MatchCost)
+        {
+            OpenPopup("Popups/OutOfEnergyPopup");
+            return;
+        }
+
+        if (MasteryManager.IsGlubMaxMastery(Metagame.PlayerGlubSelected))
+        {
+            OpenPopup("Popups/MaxMasteryPopup");
+            return;
+        }
+
+        var press = PlayButton.Find<ClipPlayer>();
+        press?.Play(WidgetClips.ButtonPress);
+        Run(StartGame(press?.LengthOf(WidgetClips.ButtonPress) ?? 0));
+    }
+
+    static int MatchCost => Temp.Settings.energy?.matchEnergyCost ?? 0;
+
+    void OpenPopup(string path)
+    {
+        if (Game.Resources.Template(path) is { } template) Game.Scenes.Add(template(), PopupsContainer);
+    }
+
+    void OnShouldStartGameplay(ShouldStartGameplay asked) => Run(StartGame(0));
+
+    IEnumerator<Wait> StartGame(float delay)
+    {
+        if (!CanLeaveFor("Game")) yield break;
+        if (delay > 0) yield return Wait.Seconds(delay);
+        EnergyManager.Instance.SpendEnergy(MatchCost);
+        Metagame.SetIsLeaderboardMatch(SpendLeaderboardToken());
+        EventManager.Instance.Raise(new GoToPlay());
+        LoadingController.Instance.SetLoadRoutine(LoadGameplayScene);
+        LoadingController.Instance.Load();
+    }
+
+    /// <summary>Whether the match counts for the contest that runs.</summary>
+    static bool SpendLeaderboardToken()
+    {
+        var bank = Metagame.CurrencyManager;
+        if (!LeaderboardManager.Instance.IsLeaderboardActive || !bank.CanSpend(CurrencyType.LeaderboardToken, 1)) return false;
+        var isSpent = bank.TryToSpend(CurrencyType.LeaderboardToken, Temp.Settings.leaderboard?.matchTokenCost ?? 0, AnalyticsKeys.SpendReasons.LeaderboardGame, AnalyticsKeys.SpendTypes.Free);
+        Progress.IncLeaderboardMatches();
+        return isSpent;
+    }
+
+    /// <summary>Runs in the loading scene, when the menu is gone.</summary>
+    static IEnumerator<Wait> LoadGameplayScene()
+    {
+        yield return Wait.EndOfFrame;
+        Metagame.CreateArena(null);
+        MatchPreparer.Prepare();
+        yield return Wait.For(Runtime.Current.Scenes.LoadSoon(GameScenes.Gameplay));
+    }
+}

@@ -1,0 +1,150 @@
+using Engine;
+using KEventManager;
+using KModules.Localization;
+using KModules.Logger;
+using Tumbloo.GameEvents;
+
+namespace Tumbloo;
+
+/// <summary>The main menu: the worlds, the chosen race, the way into a match and to every other screen.</summary>
+public sealed partial class StageSelection : Component
+{
+    const string m_popUpFolderPrefix = "Popups/StageSelection/";
+    const string m_settingsPopupName = "SettingsPopup";
+
+    bool m_newSceneLoading;
+    bool m_initializing;
+
+    /// <summary>The one of the loaded scene.</summary>
+    public static StageSelection? instance => Runtime.Current.Managers.Find<StageSelection>();
+
+    public required Carousel Carousel { get; init; }
+    public required Func<Control> ComingSoonTemplate { get; init; }
+
+    /// <summary>Its <see cref="ClipPlayer"/> plays the press that comes before a match.</summary>
+    public required Button PlayButton { get; init; }
+    public required Control PopupsContainer { get; init; }
+    public required Control GlubIconContainer { get; init; }
+    public required Label GlubName { get; init; }
+    public required Label GlubLevel { get; init; }
+    public required AttentionMark GlubSelectionAttentionMark { get; init; }
+    public required AttentionMark GlubSelectionNewAttentionMark { get; init; }
+    public required Label EnergyText { get; init; }
+    public required Control EnergyTimerPlate { get; init; }
+    public required Label EnergyTimer { get; init; }
+    public required Label EnergyCost { get; init; }
+
+    static MetagameInfo Metagame => MetagameInfo.Instance;
+
+    static PlayerProgressManager Progress => Metagame.PlayerProgress;
+
+    /// <summary>Shows a popup of the main menu.</summary>
+    /// <param name="parent">The menu's own place for popups unless given.</param>
+    public T? LoadPopup<T>(string popup, SceneObject? parent = null) where T : class
+    {
+        var path = m_popUpFolderPrefix + popup;
+        if (Game.Resources.Template(path) is { } template) return Game.Scenes.Add(template(), parent ?? PopupsContainer).Find<T>();
+        KDebug.LogError("Invalid popup! " + path);
+        return null;
+    }
+
+    public void OnSettingsPressed() => LoadPopup<SimplePopup>(m_settingsPopupName);
+
+    public void OnGoToGlubSelectClick()
+    {
+        if (Carousel.IsInIdle()) GoToGlubSelect();
+    }
+
+    protected override void Created()
+    {
+        if (instance == null) Game.Managers.Set(this);
+        else Object.Destroy();
+    }
+
+    protected override void OnEnabled()
+    {
+        EventManager.Instance.AddListener<ShouldOpenGlubSelect>(OnShouldOpenGlubSelect);
+        EventManager.Instance.AddListener<ShouldStartGameplay>(OnShouldStartGameplay);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.Instance.RemoveListener<ShouldOpenGlubSelect>(OnShouldOpenGlubSelect);
+        EventManager.Instance.RemoveListener<ShouldStartGameplay>(OnShouldStartGameplay);
+    }
+
+    protected override void Started()
+    {
+        ArtefactTutorialController.CheckShortcutConditions();
+        ArtefactManager.Instance.CheckFeatureUnlockForBots();
+        EventManager.Instance.AddListener<TimerSecondsChanged>(OnTimerTicked);
+        EventManager.Instance.AddListener<EnergyChanged>(OnEnergyChanged);
+        EventManager.Instance.AddListener<GlubUnlockedVisual>(OnGlubUnlocked);
+        Localization.onLanguageChanged += ShowGlubName;
+        RefreshGlubSelectionNotificationBadge();
+        AnalyticsController.Instance.OnStageScreenShown();
+        Carousel.Subscribe(OnCarouselIndexChanged);
+        Carousel.Setup(Metagame.WorldsData.GetWorldsCount(), GetWorldIndexToShowInCarousel, ComingSoonTemplate);
+        GlubFactory.CreateUIGlub(Metagame.PlayerGlubSelected, GlubIconContainer);
+        ShowGlubName();
+        SetupEnergy();
+        SoundManager.Instance.SetListenerPosition(Object.Position);
+        m_initializing = true;
+    }
+
+    protected override void Frame(float seconds)
+    {
+        if (!m_initializing) return;
+        m_initializing = false;
+        ShowEntryPopups();
+    }
+
+    protected override void Destroyed()
+    {
+        EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnTimerTicked);
+        EventManager.Instance.RemoveListener<EnergyChanged>(OnEnergyChanged);
+        EventManager.Instance.RemoveListener<GlubUnlockedVisual>(OnGlubUnlocked);
+        Localization.onLanguageChanged -= ShowGlubName;
+        if (instance == this) Game.Managers.Remove<StageSelection>();
+    }
+
+    /// <summary>The last world that the player has been shown.</summary>
+    static int GetWorldIndexToShowInCarousel()
+    {
+        var worlds = Metagame.WorldsData.GetWorldsIds();
+        var index = worlds.Count - 1;
+        while (index > 0 && !(WorldProgress.GetWorldInfo(worlds[index]).isUnlocked && Progress.IsWorldIntroduced(index))) index--;
+        return Math.Max(0, index);
+    }
+
+    void OnCarouselIndexChanged(int index, bool comingSoonSelected)
+    {
+        if (!comingSoonSelected) Metagame.SetSelectedWorldId(Metagame.WorldsData.GetWorldIdByIndex(index));
+        var isPlayable = !comingSoonSelected && Progress.IsWorldUnlocked(index);
+        PlayButton.Interactable = isPlayable;
+        var effect = PlayButton.Get<DisabledEffect>();
+        if (isPlayable) effect.Off();
+        else effect.On();
+    }
+
+    void OnShouldOpenGlubSelect(ShouldOpenGlubSelect asked) => GoToGlubSelect();
+
+    void GoToGlubSelect()
+    {
+        if (!CanLeaveFor("GlubSelection")) return;
+        Game.Scenes.LoadSoon(GameScenes.GlubSelection);
+        EventManager.Instance.Raise(new GoToGlubSelection());
+    }
+
+    /// <summary>Only the first way out is taken.</summary>
+    bool CanLeaveFor(string place)
+    {
+        if (m_newSceneLoading) KDebug.LogWarning(place + " is already starting!!");
+        return !m_newSceneLoading && (m_newSceneLoading = true);
+    }
+
+    void OnGlubUnlocked(GlubUnlockedVisual unlocked)
+    {
+        RefreshGlubSelectionNotificationBadge();
+    }
+}

@@ -1,0 +1,129 @@
+using System.Globalization;
+using Engine;
+using KEventManager;
+using KModules.Localization;
+using Tumbloo.GameEvents;
+
+namespace Tumbloo;
+
+/// <summary>Shows one world: what it looks like, and how far the player has come on its part of the trophy road.</summary>
+public sealed class StageSelectionCard : CarouselItem
+{
+    public const string Introduction = "introduction";
+
+    const string HighestWorldTag = "StageSelectionCardProgress";
+
+    readonly List<StageSelectionChunk> m_rewards = [];
+    float m_progressBarWidth;
+    WorldID m_worldId;
+
+    public required ProgressBar ProgressBar { get; init; }
+    public required Label ProgressText { get; init; }
+    public required Label StageTitleText { get; init; }
+    public required Func<Control> ProgressMilestoneTemplate { get; init; }
+    public required Func<Control> StageRewardTemplate { get; init; }
+
+    /// <summary>The world's picture fills it.</summary>
+    public required Control BackPlate { get; init; }
+    public required Control RewardsContainer { get; init; }
+
+    /// <summary>Seen as long as the world is locked.</summary>
+    public required Control LockMark { get; init; }
+    public required DisabledEffect DisabledEffect { get; init; }
+    public required ClipPlayer Animation { get; init; }
+
+    static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
+
+    static WorldsDataProxy Worlds => MetagameInfo.Instance.WorldsData;
+
+    public override void OnAddedToCarousel(Carousel carousel)
+    {
+        m_worldId = Worlds.GetWorldIdByIndex(index);
+        if (m_worldId == WorldID.Undefined)
+        {
+            StageTitleText.Text = "UNDEFINED";
+            return;
+        }
+
+        UpdateMasteryValue();
+        ProgressBar.Tag = m_worldId == MetagameInfo.Instance.GetHighestUnlockedWorldId() ? HighestWorldTag : "Untagged";
+        LocalizedText.Show(StageTitleText, Worlds.GetStageNameStrId(m_worldId));
+        if (Worlds.GetStageIconObject(m_worldId) is { } template)
+        {
+            var icon = (Control)template();
+            icon.Anchors = Anchors.Fill;
+            icon.Size = default;
+            BackPlate.Children.Add(icon);
+        }
+
+        if (!WorldProgress.GetWorldInfo(m_worldId).isUnlocked || !Progress.IsWorldIntroduced(index)) Lock();
+    }
+
+    public override void OnAnimationFinishedSelected()
+    {
+        if (m_worldId == WorldID.Undefined || !WorldProgress.GetWorldInfo(m_worldId).isUnlocked || Progress.IsWorldIntroduced(index)) return;
+        Animation.Play(Introduction);
+        Progress.OnWorldIntroduced(index);
+    }
+
+    public void Lock() => SetLocked(true);
+
+    /// <summary>The introduction calls it.</summary>
+    public void UnLock() => SetLocked(false);
+
+    protected override void Created() => m_progressBarWidth = ProgressBar.Width;
+
+    protected override void OnEnabled() => EventManager.Instance.AddListener<MastryPointsChanged>(OnMastryPointsChanged);
+
+    protected override void OnDisabled() => EventManager.Instance.RemoveListener<MastryPointsChanged>(OnMastryPointsChanged);
+
+    void SetLocked(bool locked)
+    {
+        LockMark.Active = locked;
+        ProgressBar.Active = !locked;
+        if (locked) DisabledEffect.On();
+        else DisabledEffect.Off();
+    }
+
+    void OnMastryPointsChanged(MastryPointsChanged changed) => UpdateMasteryValue();
+
+    /// <summary>Nothing while the world is closed.</summary>
+    void UpdateMasteryValue()
+    {
+        var world = WorldProgress.GetWorldInfo(m_worldId);
+        if (!world.isUnlocked) return;
+        ProgressText.Text = string.Create(CultureInfo.InvariantCulture, $"{world.currentDisplayValue}/{world.rightBound}");
+        ProgressBar.Value = world.currentProgress;
+        foreach (var old in m_rewards) old.Object.Destroy();
+        m_rewards.Clear();
+        foreach (var milestone in Worlds.GetTrophyRoadMilestones(m_worldId)) AddMilestone(milestone, WorldProgress.GetMilestoneInfo(world, milestone));
+    }
+
+    void AddMilestone(TrophyRoadMilestone milestone, WorldProgress.MilestoneInfo info)
+    {
+        var chunk = ProgressMilestoneTemplate();
+        chunk.Anchors = Places.Left;
+        chunk.Offset = new(info.progress * m_progressBarWidth, 0);
+        chunk.LocalScale = new(2);
+        var reward = StageRewardTemplate();
+        chunk.Children.Add(reward);
+        RewardsContainer.Children.Add(chunk);
+
+        var marker = reward.Get<StageRewardMilestone>();
+        marker.Setup(milestone.currencyType);
+        var isNew = TakeLastEarnt(milestone);
+        if (isNew) FadeOutUI.ShowCurrency(milestone.amount, milestone.currencyType, Game.Device.ScreenSize / 2);
+        marker.SetState(claiming: isNew, claimed: info.isUnlocked && !isNew);
+        m_rewards.Add(chunk.Get<StageSelectionChunk>());
+        m_rewards[^1].SetChunkColor(Worlds.GetChunkColor(m_worldId));
+    }
+
+    /// <summary>Whether the last match brought this gift, and nobody has shown it yet.</summary>
+    bool TakeLastEarnt(TrophyRoadMilestone milestone)
+    {
+        var metagame = MetagameInfo.Instance;
+        if (metagame.lastEarntTrophyRoadMilestone?.trophiesToUnlock != milestone.trophiesToUnlock || metagame.GetSelectedWorldId() != m_worldId) return false;
+        metagame.lastEarntTrophyRoadMilestone = null;
+        return true;
+    }
+}

@@ -1,0 +1,95 @@
+using Engine;
+
+namespace Tumbloo.Tests.Screens;
+
+public sealed class StageSelectionTests : IDisposable
+{
+    readonly TestGame m_game = new();
+
+    public StageSelectionTests()
+    {
+        TumblooGame.Start(Game);
+        // A new player is asked for a name first.
+        m_game.PlayUntil(() => Game.Interface.Focus is TextInput);
+        Game.Input.Type("Mia7");
+        Press(Key.Enter);
+        m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.StageSelect);
+        m_game.Play(0.2);
+    }
+
+    Runtime Game => m_game.Runtime;
+
+    StageSelection Menu => StageSelection.instance!;
+
+    public void Dispose() => m_game.Dispose();
+
+    [Fact]
+    public void The_name_is_asked_once()
+    {
+        Assert.Equal("Mia7", Game.Preferences.ReadText(PreferenceKeys.PlayerNickname));
+        Game.Scenes.Load(GameScenes.Boot);
+        m_game.Frame();
+        m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.StageSelect);
+        Assert.Equal("Mia7", Game.Preferences.ReadText(PreferenceKeys.PlayerNickname));
+        Assert.Single(Game.Scenes.All<AppController>());
+    }
+
+    [Fact]
+    public void Escape_asks_before_leaving_and_takes_the_question_back()
+    {
+        Press(Key.Escape);
+        Assert.Single(Game.Scenes.All<ExitAppPopup>());
+        Press(Key.Escape);
+        Assert.Empty(Game.Scenes.All<ExitAppPopup>());
+        Assert.False(Game.QuitAsked);
+
+        Press(Key.Escape);
+        Game.Scenes.All<TextButton>().Single(button => button.Text == "Yes").Click();
+        m_game.Play(0.5);
+        Assert.True(Game.QuitAsked);
+    }
+
+    [Fact]
+    public void Play_costs_energy_once_and_waits_for_a_carousel_at_rest()
+    {
+        var energy = EnergyManager.Instance.currentEnergy;
+        Menu.Carousel.OnCarouselBeginDrag();
+        Menu.PlayButton.Click();
+        Menu.Carousel.OnCarouselEndDrag();
+        m_game.Play(1);
+        Assert.Equal(energy, EnergyManager.Instance.currentEnergy);
+
+        Menu.PlayButton.Click();
+        Menu.PlayButton.Click();
+        Menu.OnGoToGlubSelectClick();
+        m_game.PlayUntil(() => GameManager.Instance != null);
+        Assert.Equal(energy - 1, EnergyManager.Instance.currentEnergy);
+    }
+
+    [Fact]
+    public void Worlds_open_with_trophies_and_are_introduced_once()
+    {
+        Menu.Carousel.SelectItem(1, animated: true);
+        m_game.Play(2);
+        Assert.False(Menu.PlayButton.Interactable);
+
+        Menu.Carousel.SelectItem(0, animated: true);
+        m_game.Play(2);
+        Assert.True(Menu.PlayButton.Interactable);
+        MasteryManager.AddGlubMasteryPoints(GlubRaceID.Origin, 50);
+        Game.Scenes.Load(GameScenes.StageSelect);
+        m_game.Play(4);
+        Assert.Equal((1, WorldID.LevelOne), (Menu.Carousel.GetSelectedIndex(), MetagameInfo.Instance.GetSelectedWorldId()));
+        Assert.True(MetagameInfo.Instance.PlayerProgress.IsWorldIntroduced(1));
+        Assert.False(Menu.NeedToShowWorldUnlockPopup());
+        Assert.True(((StageSelectionCard)Menu.Carousel.items[1]!).ProgressBar.Active);
+    }
+
+    void Press(Key key)
+    {
+        Game.Input.PressKey(key);
+        m_game.Frame();
+        Game.Input.ReleaseKey(key);
+        m_game.Play(0.5);
+    }
+}
