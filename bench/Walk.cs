@@ -73,9 +73,14 @@ sealed class Walk : IDisposable
         m_screen.Dispose();
     }
 
-    void Play(double seconds)
+    /// <param name="canvas">For what depends on the picture before, as when one scene fades into the next.</param>
+    void Play(double seconds, SKCanvas? canvas = null)
     {
-        for (; seconds > 0; seconds -= Clock.StepSeconds) m_game.Frame(Clock.StepSeconds);
+        for (; seconds > 0; seconds -= Clock.StepSeconds)
+        {
+            canvas?.Clear(SKColors.Black);
+            m_game.Frame(Clock.StepSeconds, canvas);
+        }
     }
 
     void PlayUntil(string scene)
@@ -146,7 +151,7 @@ sealed class Walk : IDisposable
         {
             using var picture = Picture();
             strip.Canvas.DrawImage(picture, SKRect.Create(i % columns * size.X, i / columns * size.Y, size.X, size.Y), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-            Play(seconds);
+            Play(seconds, m_screen.Canvas);
         }
 
         Save(words[0], strip.Snapshot());

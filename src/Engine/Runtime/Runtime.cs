@@ -10,6 +10,7 @@ public sealed class Runtime : IDisposable
 
     readonly SynchronizationContext? m_outerContext = SynchronizationContext.Current;
     readonly Painter m_painter = new();
+    readonly Dissolve m_dissolve = new();
 
     public Runtime(RuntimeOptions? options = null)
     {
@@ -104,7 +105,7 @@ public sealed class Runtime : IDisposable
         if (canvas != null) Draw(canvas);
         Times.EndDrawing();
         Routines.ResumeEndOfFrame();
-        Scenes.Change();
+        if (Scenes.Change()) m_dissolve.Begin(canvas);
         Preferences.FlushIfChanged();
     }
 
@@ -136,6 +137,7 @@ public sealed class Runtime : IDisposable
         Fonts.Dispose();
         Interface.Dispose();
         m_painter.Dispose();
+        m_dissolve.Dispose();
         SynchronizationContext.SetSynchronizationContext(m_outerContext);
         t_current = null;
     }
@@ -150,5 +152,6 @@ public sealed class Runtime : IDisposable
 
         Interface.Paint(m_painter);
         m_painter.End();
+        m_dissolve.Paint(canvas, Clock.UnscaledFrameSeconds);
     }
 }

@@ -63,9 +63,10 @@ public sealed class SceneSet
 
     internal void Begin() => Lasting.Root.EnterScene(Lasting);
 
-    /// <summary>At the end of a frame: unloads and loads what is due.</summary>
-    internal void Change()
+    /// <summary>At the end of a frame: unloads and loads what is due. True when any scene came or went.</summary>
+    internal bool Change()
     {
+        var isOther = m_unloads.Count > 0;
         foreach (var scene in m_unloads) Remove(scene);
         m_unloads.Clear();
         for (var i = 0; i < m_loads.Count; i++)
@@ -73,8 +74,11 @@ public sealed class SceneSet
             var load = m_loads[i];
             if (load.EarliestFrame > m_runtime.Clock.FrameCount) continue;
             m_loads.RemoveAt(i--);
+            isOther = true;
             Bring(load);
         }
+
+        return isOther;
     }
 
     internal void EndAll()

@@ -22,8 +22,6 @@ static class StageSelectScene
         var plate = new Column { Plate = Looks.Quiet.Plate, Padding = new(44, 8), Place = Places.Bottom, Children = { name, level, count, news } };
         var glub = new TouchArea { Name = "Glub", Tag = "GoToGlubSelectionButton", Size = new(320, 380), Place = Places.LowerLeft, Offset = new(90, 44), Children = { picture, plate } };
 
-        var (energy, timer) = (new Label { Look = Looks.OnBar }, new Label { Look = Looks.Small });
-        var timerPlate = new Row { Floats = true, Anchors = Places.Bottom, Pivot = Places.Top, Offset = new(0, -4), Children = { timer } };
         var menu = new StageSelection
         {
             Carousel = carousel,
@@ -35,9 +33,6 @@ static class StageSelectScene
             GlubLevel = level,
             GlubSelectionAttentionMark = count.Get<AttentionMark>(),
             GlubSelectionNewAttentionMark = news.Get<AttentionMark>(),
-            EnergyText = energy,
-            EnergyTimerPlate = timerPlate,
-            EnergyTimer = timer,
             EnergyCost = cost,
         };
         play.Clicked += menu.OnPlayClick;
@@ -45,7 +40,8 @@ static class StageSelectScene
         settings.Clicked += menu.OnSettingsPressed;
 
         var screen = new MenuScreen { Name = "Menu", Components = { menu } };
-        screen.Counters.Children.Add(new Row { Name = "Energy", Plate = Looks.Bar, Padding = new(30, 8), Children = { energy, timerPlate } });
+        screen.Counters.Children.Add(ProgressTemplates.EnergyPlate());
+        screen.Counters.Children.Add(ProgressTemplates.CurrencyPlate(CurrencyType.Soft, CurrencyType.Hard));
         foreach (var part in (Control[])[worlds, settings, glub, play]) screen.Content.Children.Add(part);
         yield return screen;
         yield return popups;

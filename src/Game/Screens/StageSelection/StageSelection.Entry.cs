@@ -21,8 +21,13 @@ public sealed partial class StageSelection
         if (!NeedToShowWorldUnlockPopup()) return false;
         var next = Metagame.GetSelectedWorldInd() + 1;
         Metagame.SetHighestUnlockedWorldInd(next);
-        Carousel.SelectItem(next, animated: true);
-        popupAction?.Invoke();
+        if (LoadPopup<WorldUnlockedPopup>(m_worldUnlockPopupName) is not { } popup) return false;
+        popup.Init(Metagame.WorldsData.GetWorldIdByIndex(next));
+        popup.AddCloseOrOkClickedAction(() =>
+        {
+            Carousel.SelectItem(next, animated: true);
+            popupAction?.Invoke();
+        });
         return true;
     }
 }

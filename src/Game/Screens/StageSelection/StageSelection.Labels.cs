@@ -1,14 +1,11 @@
 using System.Globalization;
 using KModules.Localization;
-using Tumbloo.GameEvents;
 
 namespace Tumbloo;
 
-// What the menu says about energy and the chosen race.
+// What the menu says about the chosen race.
 public sealed partial class StageSelection
 {
-    const int EnergySprite = 4;
-
     /// <summary>New things come before what could be better.</summary>
     public void RefreshGlubSelectionNotificationBadge()
     {
@@ -33,28 +30,5 @@ public sealed partial class StageSelection
         var race = Metagame.PlayerGlubSelected;
         GlubName.Text = Metagame.GlubsData.GetTitle(race);
         GlubLevel.Text = string.Create(CultureInfo.InvariantCulture, $"{Localization.GetTranslation(Identifiers.TB_STR_GLUB_LEVEL)} {Progress.GetGlubLevel(race) + 1}");
-    }
-
-    void SetupEnergy()
-    {
-        EnergyCost.Text = string.Create(CultureInfo.InvariantCulture, $"{Temp.Settings.energy?.matchEnergyCost}");
-        ShowEnergy();
-    }
-
-    void ShowEnergy()
-    {
-        var energy = EnergyManager.Instance;
-        EnergyText.Text = string.Create(CultureInfo.InvariantCulture, $"<sprite={EnergySprite}> {energy.currentEnergy}/{energy.maxEnergy}");
-        EnergyTimerPlate.Active = !energy.IsFull();
-        ShowEnergyTime();
-    }
-
-    void ShowEnergyTime() => EnergyTimer.Text = TimersManager.Format(EnergyManager.Instance.ReplenishSeconds(), 2);
-
-    void OnEnergyChanged(EnergyChanged changed) => ShowEnergy();
-
-    void OnTimerTicked(TimerSecondsChanged ticked)
-    {
-        if (ticked.timerId == TimerId.Energy) ShowEnergyTime();
     }
 }

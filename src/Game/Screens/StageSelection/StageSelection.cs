@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using KEventManager;
 using KModules.Localization;
@@ -11,6 +12,7 @@ public sealed partial class StageSelection : Component
 {
     const string m_popUpFolderPrefix = "Popups/StageSelection/";
     const string m_settingsPopupName = "SettingsPopup";
+    const string m_glubUnlockPopupName = "PopupGlubUnlock";
 
     bool m_newSceneLoading;
     bool m_initializing;
@@ -29,9 +31,6 @@ public sealed partial class StageSelection : Component
     public required Label GlubLevel { get; init; }
     public required AttentionMark GlubSelectionAttentionMark { get; init; }
     public required AttentionMark GlubSelectionNewAttentionMark { get; init; }
-    public required Label EnergyText { get; init; }
-    public required Control EnergyTimerPlate { get; init; }
-    public required Label EnergyTimer { get; init; }
     public required Label EnergyCost { get; init; }
 
     static MetagameInfo Metagame => MetagameInfo.Instance;
@@ -77,8 +76,6 @@ public sealed partial class StageSelection : Component
     {
         ArtefactTutorialController.CheckShortcutConditions();
         ArtefactManager.Instance.CheckFeatureUnlockForBots();
-        EventManager.Instance.AddListener<TimerSecondsChanged>(OnTimerTicked);
-        EventManager.Instance.AddListener<EnergyChanged>(OnEnergyChanged);
         EventManager.Instance.AddListener<GlubUnlockedVisual>(OnGlubUnlocked);
         Localization.onLanguageChanged += ShowGlubName;
         RefreshGlubSelectionNotificationBadge();
@@ -87,7 +84,7 @@ public sealed partial class StageSelection : Component
         Carousel.Setup(Metagame.WorldsData.GetWorldsCount(), GetWorldIndexToShowInCarousel, ComingSoonTemplate);
         GlubFactory.CreateUIGlub(Metagame.PlayerGlubSelected, GlubIconContainer);
         ShowGlubName();
-        SetupEnergy();
+        EnergyCost.Text = string.Create(CultureInfo.InvariantCulture, $"{MatchCost}");
         SoundManager.Instance.SetListenerPosition(Object.Position);
         m_initializing = true;
     }
@@ -101,8 +98,6 @@ public sealed partial class StageSelection : Component
 
     protected override void Destroyed()
     {
-        EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnTimerTicked);
-        EventManager.Instance.RemoveListener<EnergyChanged>(OnEnergyChanged);
         EventManager.Instance.RemoveListener<GlubUnlockedVisual>(OnGlubUnlocked);
         Localization.onLanguageChanged -= ShowGlubName;
         if (instance == this) Game.Managers.Remove<StageSelection>();
@@ -145,6 +140,7 @@ public sealed partial class StageSelection : Component
 
     void OnGlubUnlocked(GlubUnlockedVisual unlocked)
     {
+        LoadPopup<UnlockGlubPopup>(m_glubUnlockPopupName, Game.Scenes.FindTagged("GameCanvas"))?.Init(unlocked.glubRaceId);
         RefreshGlubSelectionNotificationBadge();
     }
 }
