@@ -78,7 +78,9 @@ public sealed class StageSelectionTests : IDisposable
         Assert.True(Menu.PlayButton.Interactable);
         MasteryManager.AddGlubMasteryPoints(GlubRaceID.Origin, 50);
         Game.Scenes.Load(GameScenes.StageSelect);
-        m_game.Play(4);
+        m_game.Play(1);
+        Game.Scenes.All<WorldUnlockedPopup>().Single().OkButton!.Click();
+        m_game.Play(3);
         Assert.Equal((1, WorldID.LevelOne), (Menu.Carousel.GetSelectedIndex(), MetagameInfo.Instance.GetSelectedWorldId()));
         Assert.True(MetagameInfo.Instance.PlayerProgress.IsWorldIntroduced(1));
         Assert.False(Menu.NeedToShowWorldUnlockPopup());

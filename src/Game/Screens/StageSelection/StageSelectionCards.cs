@@ -26,7 +26,7 @@ static class StageSelectionCards
             Children =
             {
                 rewards,
-                new Row { Floats = true, Anchors = Places.UpperLeft, Pivot = Places.LowerLeft, Offset = new(-14, 66 + 290), Plate = Looks.Bar, Padding = new(14, 4, 20, 4), Spacing = 8, Children = { new Image { Picture = Icons.Trophy, Size = new(40) }, trophies } },
+                new Row { Floats = true, Anchors = Places.UpperLeft, Pivot = Places.LowerLeft, Offset = new(-10, 386), Plate = Looks.Bar, Padding = new(14, 4, 20, 4), Spacing = 8, Children = { new Image { Picture = Icons.Trophy, Size = new(40) }, trophies } },
             },
         };
         var padlock = new Image { Picture = Icons.Lock, Size = new(150), Place = Places.Top, Offset = new(0, -130), Wash = new(), Active = false };
@@ -38,7 +38,7 @@ static class StageSelectionCards
             ProgressText = trophies,
             StageTitleText = title,
             ProgressMilestoneTemplate = Milestone,
-            StageRewardTemplate = StageRewardMilestone.Template,
+            StageRewardTemplate = Reward,
             BackPlate = picture,
             RewardsContainer = rewards,
             LockMark = padlock,
@@ -62,9 +62,17 @@ static class StageSelectionCards
         },
     };
 
+    /// <summary>Milestones are shown at twice their size; the mark on them keeps its own.</summary>
+    static Control Reward()
+    {
+        var mark = ProgressTemplates.StageRewardMilestone();
+        mark.LocalScale = new(0.5f);
+        return mark;
+    }
+
     static Control Milestone()
     {
-        var body = new Control { Size = new(32), Plate = Plate.Flat(Color.White), Solid = false };
+        var body = new Control { Size = new(36), Plate = Plate.Flat(Color.White), Solid = false };
         return new() { Name = "Milestone", Children = { body }, Components = { new StageSelectionChunk { Body = body } } };
     }
 
