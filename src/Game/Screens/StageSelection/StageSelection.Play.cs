@@ -62,7 +62,8 @@ public sealed partial class StageSelection
     {
         yield return Wait.EndOfFrame;
         Metagame.CreateArena(null);
-        MatchPreparer.Prepare();
-        yield return Wait.For(Runtime.Current.Scenes.LoadSoon(GameScenes.Gameplay));
+        var meetsOpponents = Metagame.TutorialStagesFinished;
+        if (!meetsOpponents) MatchPreparer.Prepare();
+        yield return Wait.For(Runtime.Current.Scenes.LoadSoon(meetsOpponents ? GameScenes.MatchMaking : GameScenes.Gameplay));
     }
 }

@@ -52,6 +52,7 @@ static class StageSelectionCards
 
     public static Control ComingSoon() => new()
     {
+        Components = { new ComingSoonCard() },
         Name = "ComingSoon",
         Size = new(640, Height),
         Plate = Looks.LockedCard,
