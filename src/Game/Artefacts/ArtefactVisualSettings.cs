@@ -10,6 +10,9 @@ public static class ArtefactVisualSettings
 
     public static ArtefactTribeSetting? GetTribeSettings(string? tribeId) => TribeSettings.FirstOrDefault(tribe => tribe.tribeId == tribeId);
 
+    public static ArtefactTribeSetting? GetTribeSettings(GlubRaceID race) =>
+        GetTribeSettings(MetagameInfo.Instance.GlubsData.GetArtefactStats(race, -1, isNightmare: false, isBot: false).tribe);
+
     /// <param name="fontIconId">The sign's number in texts.</param>
     public sealed record ArtefactTribeSetting(string tribeId, int fontIconId)
     {

@@ -24,6 +24,7 @@ public static class CardTemplates
         var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(360), Offset = new(0, 78), Touchable = false, Components = { new Turning { DegreesPerSecond = 18 } } };
         var crown = new Image { Picture = Icons.GoldCrown, Size = new(120), Anchors = Places.Top, Offset = new(0, 38) };
         var picture = new Control { Size = new(230), Offset = new(0, 90), Touchable = false };
+        var tribe = new Image { Size = new(56), Place = Places.UpperLeft, Offset = new(16, -16) };
         var stars = new Row { Anchors = Places.Top, Offset = new(0, -46), Spacing = 2 };
         for (var i = 0; i < 5; i++) stars.Children.Add(new Image { Picture = Icons.GoldStar, Size = new(38) });
 
@@ -56,6 +57,7 @@ public static class CardTemplates
             PowerRating = power,
             VisualSettings = visual,
             MasteryProgressBar = mastery,
+            TribeIcon = tribe,
             WinVisuals = [rays, crown],
         };
         return new Control
@@ -63,7 +65,27 @@ public static class CardTemplates
             Name = "ShortGlubCard",
             Size = new(width, 560),
             Components = { card, visual, mastery },
-            Children = { outline, back, rays, stars, picture, lower, crown },
+            Children = { outline, back, rays, tribe, stars, picture, lower, crown },
         };
     }
+
+    /// <summary>Bursts from a race that has risen, each time it is switched on.</summary>
+    public static Particles Stars() => new("Stars")
+    {
+        Active = false,
+        Picture = "Art/Effects/Star.svg",
+        StaysInWorld = false,
+        Duration = 0.4f,
+        Bursts = [new(0, 26), new(0.25f, 18)],
+        StartSpeed = (300, 900),
+        StartSize = (30, 76),
+        StartRotation = (0, 360),
+        Spin = (-240, 240),
+        Lifetime = (0.7f, 1.5f),
+        Drag = 1.5f,
+        Gravity = new(0, -500),
+        StartColor = Color.Parse("#ffe27a"),
+        OtherStartColor = Palette.Gold,
+        SizeOverLife = new(new(0, 0.4f), new(0.15f, 1), new(0.7f, 1), new(1, 0)),
+    };
 }

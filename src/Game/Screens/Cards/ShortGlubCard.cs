@@ -18,6 +18,7 @@ public sealed class ShortGlubCard : Component
     public required Label PowerRating { get; init; }
     public required GlubCardVisual VisualSettings { get; init; }
     public required GlubMasteryProgressBar MasteryProgressBar { get; init; }
+    public required Image TribeIcon { get; init; }
 
     /// <summary>Shown on the winner's card.</summary>
     public required IReadOnlyList<Control> WinVisuals { get; init; }
@@ -44,6 +45,7 @@ public sealed class ShortGlubCard : Component
         PowerRating.Text = string.Create(CultureInfo.InvariantCulture, $"<sprite=5> {stats.power}");
         MasteryProgressBar.SetValue(race, forcedMasteryPoints, level);
         VisualSettings.Init(race);
+        TribeIcon.Picture = ArtefactVisualSettings.GetTribeSettings(race)?.sprite;
         foreach (var visual in WinVisuals) visual.Active = hasWon;
         if (hasWon) GlubIcon?.PlayCelebration();
     }

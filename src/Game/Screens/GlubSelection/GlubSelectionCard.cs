@@ -60,7 +60,7 @@ public sealed class GlubSelectionCard : Component
         MasteryProgressBar.SetValue(race);
         UpdateShards();
         VisualSettings.Init(race);
-        TribeIcon.Picture = ArtefactVisualSettings.GetTribeSettings(Glubs.GetArtefactStats(race, -1, isNightmare: false, isBot: false).tribe)?.sprite;
+        TribeIcon.Picture = ArtefactVisualSettings.GetTribeSettings(race)?.sprite;
     }
 
     /// <summary>After an upgrade, of this race or of another one: that changed how many coins are left.</summary>
@@ -79,6 +79,13 @@ public sealed class GlubSelectionCard : Component
         SelectedOutline.Active = isChosen;
         var isFocused = m_proxy?.GetCarousel()?.GetSelectedIndex() == indexInCarousel;
         if (IsUnlocked && !isChosen && isFocused) EventManager.Instance.Raise(new GlubUnlockedFocused { focusGlubRaceId = glubRaceId });
+    }
+
+    /// <summary>The player has seen what the new level brings.</summary>
+    public void OnUpgradePopupClosed()
+    {
+        VisualSettings.SetUpgradeState(upgradeReady: false, afterUpgrade: true);
+        m_glubIcon?.PlayCelebration();
     }
 
     /// <summary>The player tapped it.</summary>

@@ -27,6 +27,7 @@ static class GlubSelectionCards
         var stars = new Row { Place = Places.Top, Offset = new(0, -84), Spacing = 2 };
         for (var i = 0; i < 5; i++) stars.Children.Add(new Image { Picture = Icons.GoldStar, Size = new(42) });
         var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(450), Offset = new(0, 80), Components = { new Turning { DegreesPerSecond = 18 } } };
+        var sparks = CardTemplates.Stars();
         var picture = new Control { Size = new(310), Offset = new(0, 84) };
         var lower = new Control { Place = Places.Bottom, Offset = new(0, 14), Size = new(InnerWidth, 256), Plate = Plate.Flat(Palette.Night, 36) };
         // A haze over all colours, but not over the texts.
@@ -65,6 +66,7 @@ static class GlubSelectionCards
             Bottom = lower,
             Stars = [.. stars.Children.Cast<Control>()],
             RotatingRays = rays,
+            StarsVfx = sparks,
             ShardsAnimation = shards.Components.Add(new ClipPlayer { Target = shards, Unscaled = true, Clips = GlubCardClips.Shards() }),
         };
         var tap = GlubCardClips.Tap();
@@ -92,7 +94,7 @@ static class GlubSelectionCards
             Tag = "BaseGlubCard",
             Size = new(Width, Height),
             Components = { card, new GlubCardCarouselProxy { Card = card }, visual, mastery },
-            Children = { outline, back, rays, picture, lower, cover, tribe, title, stars, numbers, arrow },
+            Children = { outline, back, rays, picture, lower, cover, tribe, title, stars, numbers, arrow, sparks },
         };
         area.Clicked += card.OnInfoButtonPressed;
         return area;

@@ -26,6 +26,10 @@ public sealed class GlubSelectionController : Component
     public required Func<Control> ComingSoonTemplate { get; init; }
     public required Control DetailsButton { get; init; }
     public required Control SelectButton { get; init; }
+
+    /// <summary>Shown while the player can afford the next level of the race in the middle.</summary>
+    public required Control UpgradeButton { get; init; }
+    public required Label UpgradeCost { get; init; }
     public required Label GlubAmountTitle { get; init; }
 
     /// <summary>Whether a tap on a card beside the one in the middle brings it there, instead of opening the page about the other.</summary>
@@ -51,6 +55,13 @@ public sealed class GlubSelectionController : Component
     {
         SaveSelectedGlub();
         ShowGlubInfoScreen();
+    }
+
+    public void OnUpgradeButtonPressed()
+    {
+        var card = CardAt(Carousel.GetSelectedIndex());
+        GlubUpgrade.Buy(m_selectedGlubRaceId)?.AddCloseOrOkClickedAction(() => card?.OnUpgradePopupClosed());
+        ShowUpgradeButton();
     }
 
     /// <summary>Plays with the race in the middle from now on.</summary>
@@ -114,6 +125,13 @@ public sealed class GlubSelectionController : Component
 
         SelectButton.Active = canSelect;
         DetailsButton.Active = !comingSoonSelected;
+        ShowUpgradeButton();
+    }
+
+    void ShowUpgradeButton()
+    {
+        UpgradeButton.Active = !m_comingSoonSelected && Metagame.PlayerProgress.CanUpgradeGlub(m_selectedGlubRaceId);
+        UpgradeCost.Text = $"<sprite=0> {CountingNumber.Format(Metagame.PlayerProgress.GetUpgradePrice(m_selectedGlubRaceId).gold)}";
     }
 
     bool IsLeaving()

@@ -14,6 +14,17 @@ static class GlubSelectionScene
         var (races, carousel) = Races();
         var details = Button(TB_STR_DETAILS, Looks.Blue, "GlubInfoButton", -200);
         var select = Button(TB_STR_SELECT, Looks.Green, "GlubSelectButton", 200);
+        var cost = new Label { Look = Looks.Gold.Text with { Size = 34 } };
+        var upgrade = new Button
+        {
+            Name = "Upgrade",
+            Look = Looks.Gold,
+            Size = new(300, 104),
+            Place = Places.Bottom,
+            Offset = new(560, 50),
+            Components = { new Appearing() },
+            Children = { new Column { Children = { new Label { Look = Looks.Gold.Text with { Size = 38 }, Components = { new LocalizedText(TB_STR_UPGRADE) } }, cost } } },
+        };
 
         var selection = new GlubSelectionController
         {
@@ -21,13 +32,16 @@ static class GlubSelectionScene
             ComingSoonTemplate = GlubSelectionCards.ComingSoon,
             DetailsButton = details,
             SelectButton = select,
+            UpgradeButton = upgrade,
+            UpgradeCost = cost,
             GlubAmountTitle = title,
         };
         details.Clicked += selection.OnDetailsButtonPressed;
         select.Clicked += selection.OnSelectButtonPressed;
+        upgrade.Clicked += selection.OnUpgradeButtonPressed;
 
         var screen = new MenuScreen { Name = "GlubSelection", Components = { selection } };
-        foreach (var part in (Control[])[races, ribbon, details, select]) screen.Content.Children.Add(part);
+        foreach (var part in (Control[])[races, ribbon, details, select, upgrade]) screen.Content.Children.Add(part);
         screen.Counters.Children.Add(ProgressTemplates.CurrencyPlate(CurrencyType.Soft, CurrencyType.Hard));
         screen.AddBackButton(selection.GoToStageSelectionButton);
         yield return screen;

@@ -1,0 +1,31 @@
+using Engine;
+using KEventManager;
+using Tumbloo.GameEvents;
+
+namespace Tumbloo;
+
+/// <summary>Buys a race its next level, and shows what that brings.</summary>
+public static class GlubUpgrade
+{
+    /// <summary>None when the race is locked or can't rise, and when the player can't pay.</summary>
+    /// <param name="paid">Hears of the new level before the race reaches it.</param>
+    public static UpgradeGlubPopup? Buy(GlubRaceID race, Action<LevelUpgradeEntry>? paid = null)
+    {
+        var (metagame, progress) = (MetagameInfo.Instance, MetagameInfo.Instance.PlayerProgress);
+        var (price, newLevel) = (progress.GetUpgradePrice(race), progress.GetGlubLevel(race) + 1);
+        var levels = metagame.GlubsData.GetLevelUpgrades(race, isNightmare: false);
+        if (!progress.IsGlubUnlocked(race) || levels.Find(entry => entry.level == newLevel) is not { } reached) return null;
+        if (!ShardManager.GlubHasShards(race, price.shards)) return null;
+        if (!metagame.CurrencyManager.TryToSpend(CurrencyType.Soft, price.gold, AnalyticsKeys.SpendReasons.UpgradeGlub, AnalyticsKeys.SpendTypes.Free)) return null;
+
+        ShardManager.ConsumeShards(race, price.shards);
+        paid?.Invoke(reached);
+        progress.UpgradeGlubLevel(race, "", sendVisualEvent: true);
+        var game = Runtime.Current;
+        var popup = game.Scenes.Add(game.Resources.Template(UpgradeTemplates.Popup)!(), game.Scenes.Find("PopupCanvas")).Get<UpgradeGlubPopup>();
+        popup.Setup(reached, levels.Find(entry => entry.level == newLevel - 1), race);
+        AnalyticsController.Instance.OnGlubUpgraded(race);
+        EventManager.Instance.Raise(new GlubLevelIncreased { glubRace = race, newLevel = newLevel });
+        return popup;
+    }
+}
