@@ -34,8 +34,10 @@ public static class CardTemplates
         var power = new Label { Look = small };
         var trophies = new ProgressBar { Size = new(width - 70, 40), Filling = Looks.GoldFilling };
         var points = new Label { Look = Looks.Text with { Size = 25 } };
+        var badge = new Image { Size = new(62), Anchors = Places.Left, Offset = new(14, 0) };
         trophies.Children.Add(points);
-        var mastery = new GlubMasteryProgressBar { Value = trophies, Text = points };
+        trophies.Children.Add(badge);
+        var mastery = new GlubMasteryProgressBar { Value = trophies, Text = points, BadgePlace = badge };
         var lower = new Column
         {
             Place = Places.Bottom,

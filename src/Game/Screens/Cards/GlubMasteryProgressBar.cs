@@ -8,7 +8,7 @@ public sealed class GlubMasteryProgressBar : Component
     public required ProgressBar Value { get; init; }
     public required Label Text { get; init; }
 
-    /// <summary>Shows the sign of the best rank.</summary>
+    /// <summary>Shows the best rank that the race ever had.</summary>
     public Image? BadgePlace { get; init; }
 
     public void ShowBadge(bool shown) => BadgePlace?.Active = shown;
@@ -25,6 +25,7 @@ public sealed class GlubMasteryProgressBar : Component
         // Whoever fell far first has to climb back to the best rank.
         else if (info.currentLevel < info.maxReachedLevel - 1) bound = BoundBefore(info.maxReachedLevel);
         else if (info.leftBound < info.rightBound) fill = (info.points - info.leftBound) / (float)(info.rightBound - info.leftBound);
+        BadgePlace?.Picture = MasteryBadges.GetSprite(Math.Max(info.currentLevel, info.maxReachedLevel), bigBadge: false);
         Value.Value = fill;
         Text.Text = $"<sprite=2> {info.points}/{bound}";
 

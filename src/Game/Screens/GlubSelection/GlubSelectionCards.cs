@@ -46,16 +46,18 @@ static class GlubSelectionCards
         var shards = ProgressTemplates.GlubShardsBar(BarWidth, Icons.GlubShard);
         var trophies = new ProgressBar { Size = new(BarWidth, 46), Filling = Looks.GoldFilling };
         var points = new Label { Look = text with { Size = 28 } };
+        var badge = new Image { Size = new(78), Anchors = Places.Left, Offset = new(6, 0) };
         trophies.Children.Add(points);
-        var mastery = new GlubMasteryProgressBar { Value = trophies, Text = points };
+        trophies.Children.Add(badge);
+        var mastery = new GlubMasteryProgressBar { Value = trophies, Text = points, BadgePlace = badge };
         var numbers = new Column
         {
             Place = Places.Bottom,
             Offset = lower.Offset,
             Size = lower.Size,
-            Padding = new(0, 24),
+            Padding = new(0, 20),
             Alignment = Places.Bottom,
-            Spacing = 10,
+            Spacing = 14,
             Children = { level, locked, new Row { Spacing = 44, Children = { attack, defence } }, shards, highest, trophies },
         };
         var arrow = new Control { Anchors = Places.UpperRight, Offset = new(-34, -40), Children = { new Image { Picture = Icons.Upgrade, Size = new(92), Components = { new Hopping() } } } };
