@@ -16,6 +16,7 @@ public static class TumblooGame
         BattleEffects.AddTo(game.Resources);
         PopupTemplates.AddTo(game.Resources);
         WidgetTemplates.AddTo(game.Resources);
+        ProgressPopups.AddTo(game.Resources);
         UpgradeTemplates.AddTo(game.Resources);
         CardTemplates.AddTo(game.Resources);
         SettingsTemplates.AddTo(game.Resources);

@@ -30,6 +30,7 @@ public static class ProgressTemplates
     public static Counter EnergyPlate()
     {
         var countdown = new Label { Look = Looks.Small, Anchors = Places.Bottom, Pivot = Places.Top, Offset = new(0, -4) };
+        countdown.Components.Add(new TimerElement { TimerText = countdown, TimerId = TimerId.Energy });
         var counter = new Counter(Icons.Energy) { Name = "EnergyPlate", Children = { countdown } };
         counter.Components.Add(new EnergyPlate { Amount = counter.Label, Countdown = countdown });
         return counter;

@@ -8,6 +8,7 @@ namespace Tumbloo;
 public sealed class EndGameController : Component
 {
     const float SecondsBetweenCards = 0.12f;
+    const float SecondsUntilNewRank = 1.5f;
 
     bool m_isLeaving;
 
@@ -42,6 +43,9 @@ public sealed class EndGameController : Component
         RewardsPlate.SetupRewards(reward);
         CupsFx.Active = rank == 0 && reward.trophies > 0;
         PopupMotion.Sound(rank == 0 ? "Reward" : "PopupOpen");
+        if (!MetagameInfo.Instance.NeedShowGlubLeveledUp) return;
+        MetagameInfo.Instance.SetNeedShowGlubLeveledUp(false);
+        Run(ShowNewRank());
     }
 
     /// <summary>Leaves for the main menu, or for wherever the tutorial leads.</summary>
@@ -60,6 +64,12 @@ public sealed class EndGameController : Component
         if (rank == 0) return;
         BGImage.Plate = BGImage.Plate! with { Top = Color.Parse("#39587c"), Bottom = Color.Parse("#7ea3bd") };
         Ribbon.Plate = Looks.Blue.Plate with { Corner = Ribbon.Plate!.Corner };
+    }
+
+    IEnumerator<Wait> ShowNewRank()
+    {
+        yield return Wait.UnscaledSeconds(SecondsUntilNewRank);
+        if (!m_isLeaving) Game.Scenes.Add(Game.Resources.Template(ProgressPopups.MaxReached)!(), Game.Scenes.Find("PopupCanvas"));
     }
 
     IEnumerator<Wait> PopUp(Control card, float delay)

@@ -35,6 +35,9 @@ public class SimplePopup : Component
     /// <summary>All that fades and takes input.</summary>
     public Control? PopupGroup { get; set; }
 
+    /// <summary>From the first wish to close it on.</summary>
+    protected bool IsClosing => m_startedClosing;
+
     OpenPopups Others => Game.Managers.Get<OpenPopups>();
 
     /// <summary>Asks it to close; whoever asks again is ignored.</summary>

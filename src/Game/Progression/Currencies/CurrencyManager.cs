@@ -43,8 +43,9 @@ public sealed class CurrencyManager
         AnalyticsController.Instance.OnCurrencyGained(currency, amount, reason, type, subreason);
     }
 
-    /// <summary>All or nothing.</summary>
-    public bool TryToSpend(CurrencyType currency, int amount, string reason, string type)
+    /// <summary>All or nothing. A player who has too little is told so.</summary>
+    /// <param name="disablePopup">For screens that tell it themselves.</param>
+    public bool TryToSpend(CurrencyType currency, int amount, string reason, string type, bool disablePopup = false)
     {
         if (amount < 0)
         {
@@ -55,6 +56,7 @@ public sealed class CurrencyManager
         if (!CanSpend(currency, amount))
         {
             AnalyticsController.Instance.OnCurrencyPurchaseLacked(currency, reason);
+            if (!disablePopup) ShowNotEnough(currency, amount - GetStoredAmount(currency));
             return false;
         }
 
@@ -125,6 +127,13 @@ public sealed class CurrencyManager
     public int GetTextIconIndex(CurrencyType currency) => GetCurrencyInfo(currency)?.TextIconIndex ?? 0;
 
     public string GetCurrencyAnalyticsID(CurrencyType currency) => GetCurrencyInfo(currency)?.AnalyticsID ?? "";
+
+    static void ShowNotEnough(CurrencyType currency, int lackingAmount)
+    {
+        var scenes = Runtime.Current.Scenes;
+        if (CommonPopups.GetNotEnoughCurrency() is not { } template || scenes.Find("PopupCanvas") is not { } canvas) return;
+        scenes.Add(template(), canvas).Get<NoMoneyPopup>().Setup(currency, lackingAmount);
+    }
 
     /// <summary>Stops at the ends, where plain addition would make a rich player poor.</summary>
     static int Sum(int a, int b) => (int)Math.Clamp((long)a + b, int.MinValue, int.MaxValue);

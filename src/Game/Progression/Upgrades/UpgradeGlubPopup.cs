@@ -11,8 +11,6 @@ public sealed class UpgradeGlubPopup : SimplePopup
 {
     const int MostWideCards = 3;
 
-    bool m_closed;
-
     public required Label PopupTitle { get; init; }
     public required UpgradeCard PowerUnlockCard { get; init; }
     public required UpgradeCard SpellUnlockCard { get; init; }
@@ -48,8 +46,7 @@ public sealed class UpgradeGlubPopup : SimplePopup
 
     public override void CloseOrOkClicked()
     {
-        if (!m_closed) EventManager.Instance.Raise(new GlubUpgradePopupClosed());
-        m_closed = true;
+        if (!IsClosing) EventManager.Instance.Raise(new GlubUpgradePopupClosed());
         base.CloseOrOkClicked();
     }
 }

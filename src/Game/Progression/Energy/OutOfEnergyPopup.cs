@@ -1,0 +1,55 @@
+using System.Globalization;
+using Engine;
+using KEventManager;
+using Tumbloo.GameEvents;
+
+namespace Tumbloo;
+
+/// <summary>Offers to fill the energy up when there is too little for a match.</summary>
+public sealed class OutOfEnergyPopup : SimplePopup
+{
+    public required Label RefillPriceText { get; init; }
+
+    static CurrencyItem Price => Temp.Settings.GetCurrencyItem(Temp.Settings.energy?.refillCurrencyType ?? "", Temp.Settings.energy?.refillCurrencyAmount ?? 0);
+
+    public void OnRefillPressed()
+    {
+        if (IsClosing) return;
+        var price = Price;
+        if (!MetagameInfo.Instance.CurrencyManager.TryToSpend(price.type, price.amount, AnalyticsKeys.SpendReasons.EnergyRefill, AnalyticsKeys.SpendTypes.Free)) return;
+        Finish("refill", () => EnergyManager.Instance.Refill("gems_refill"));
+    }
+
+    public override void CloseOrOkClicked()
+    {
+        if (!IsClosing) AnalyticsController.Instance.OnEnergyPopupPressed("close");
+        base.CloseOrOkClicked();
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        var price = Price;
+        RefillPriceText.Text = string.Create(CultureInfo.InvariantCulture, $"<sprite={MetagameInfo.Instance.CurrencyManager.GetTextIconIndex(price.type)}> {price.amount}");
+        EventManager.Instance.AddListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+        AnalyticsController.Instance.OnEnergyPopupShown();
+    }
+
+    protected override void Destroyed()
+    {
+        EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+        base.Destroyed();
+    }
+
+    void OnRewardedVideoRewarded(RewardedVideoRewarded video)
+    {
+        if (video.placement == AdsManager.Placement.Energy) Finish("ads", () => EnergyManager.Instance.AddEnergy(Temp.Settings.energy?.adsEnergyReward ?? 0, "ads_refill"));
+    }
+
+    void Finish(string result, Action gain)
+    {
+        AnalyticsController.Instance.OnEnergyPopupPressed(result);
+        gain();
+        base.CloseOrOkClicked();
+    }
+}

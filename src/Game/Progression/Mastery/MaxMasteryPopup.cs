@@ -1,0 +1,51 @@
+using Engine;
+using KEventManager;
+using KModules.Localization;
+using Tumbloo.GameEvents;
+using static KModules.Localization.Identifiers;
+
+namespace Tumbloo;
+
+/// <summary>Warns before a match that the chosen race can't win trophies, and leads to a way out.</summary>
+public sealed class MaxMasteryPopup : SimplePopup
+{
+    GlubRaceID m_glubRaceID;
+
+    public required Image Badge { get; init; }
+    public required Label Message { get; init; }
+    public required Label LeftButtonText { get; init; }
+
+    /// <summary>To the races, for an upgrade or another choice.</summary>
+    public void OnUpgradePressed() => CloseThen(accepted: false, new ShouldOpenGlubSelect());
+
+    public void OnContinuePressed() => CloseThen(accepted: true, new ShouldStartGameplay());
+
+    public override void CloseOrOkClicked()
+    {
+        if (!IsClosing) Report(accepted: false);
+        base.CloseOrOkClicked();
+    }
+
+    protected override void Started()
+    {
+        base.Started();
+        m_glubRaceID = MetagameInfo.Instance.PlayerGlubSelected;
+        Badge.Picture = MasteryBadges.GetSprite(MasteryManager.GetGlubMasteryLevel(m_glubRaceID), bigBadge: true);
+        var isHighestOfAll = MasteryManager.IsGlubMaxPossibleMastery(m_glubRaceID);
+        LocalizedText.Show(Message, isHighestOfAll ? TB_STR_CANT_RANK_UP_MAX_POSSIBLE_TEXT : TB_STR_CANT_RANK_UP_MAX_TEXT);
+        LocalizedText.Show(LeftButtonText, isHighestOfAll ? TB_STR_SELECT : TB_STR_UPGRADE);
+    }
+
+    void CloseThen(bool accepted, GameEvent next)
+    {
+        if (IsClosing) return;
+        AddCloseOrOkClickedAction(() =>
+        {
+            Report(accepted);
+            EventManager.Instance.Raise(next);
+        });
+        base.CloseOrOkClicked();
+    }
+
+    void Report(bool accepted) => AnalyticsController.Instance.OnNoRewardPopupShown(accepted, m_glubRaceID);
+}
