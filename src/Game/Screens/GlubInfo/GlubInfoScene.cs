@@ -78,8 +78,10 @@ static class GlubInfoScene
         var stats = new Label { Look = Looks.Text with { Size = 42 } };
         var trophies = new ProgressBar { Size = new(460, 52), Filling = Looks.GoldFilling };
         var points = new Label { Look = Looks.Text with { Size = 32 } };
+        var badge = new Image { Size = new(92), Anchors = Places.Left, Offset = new(6, 0) };
         trophies.Children.Add(points);
-        var mastery = new GlubMasteryProgressBar { Value = trophies, Text = points };
+        trophies.Children.Add(badge);
+        var mastery = new GlubMasteryProgressBar { Value = trophies, Text = points, BadgePlace = badge };
         var lower = new Column { Place = Places.Bottom, Offset = new(0, 14), Size = new(CardWidth - 28, 180), Plate = Plate.Flat(Palette.Night, 36), Spacing = 18, Children = { stats, trophies } };
 
         var back = new Control { Anchors = Anchors.Fill, Plate = new() { Corner = 50, LipHeight = 10, Shadow = 0.4f } };
@@ -95,7 +97,8 @@ static class GlubInfoScene
             LevelUpReady = ready,
             AfterLvlUp = rays,
         };
-        var burst = StarBurst();
+        var burst = CardTemplates.Stars();
+        burst.LocalPosition = new(0, 90);
         var card = new Control { Name = "GlubInfoPreview", Size = new(CardWidth, 850), Components = { preview, visual, mastery }, Children = { back, rays, picture, lower, title, stars, ready, burst } };
         return (card, preview, visual, burst);
     }
@@ -149,25 +152,5 @@ static class GlubInfoScene
             Touchable = false,
             Children = { new Control { Size = new(84), Place = Places.UpperRight, Offset = new(-30, -30), Plate = Looks.Round.Plate, Children = { new Image { Picture = Icons.Lock, Size = new(54) } } } },
         },
-    };
-
-    static Particles StarBurst() => new("Stars")
-    {
-        Active = false,
-        LocalPosition = new(0, 90),
-        Picture = "Art/Effects/Star.svg",
-        StaysInWorld = false,
-        Duration = 0.4f,
-        Bursts = [new(0, 26), new(0.25f, 18)],
-        StartSpeed = (300, 900),
-        StartSize = (30, 76),
-        StartRotation = (0, 360),
-        Spin = (-240, 240),
-        Lifetime = (0.7f, 1.5f),
-        Drag = 1.5f,
-        Gravity = new Vector2(0, -500),
-        StartColor = Color.Parse("#ffe27a"),
-        OtherStartColor = Palette.Gold,
-        SizeOverLife = new(new(0, 0.4f), new(0.15f, 1), new(0.7f, 1), new(1, 0)),
     };
 }

@@ -42,7 +42,6 @@ public sealed class GlubInfoScreen : Component
     public required Button SelectButton { get; init; }
     public required Control LockedGlubText { get; init; }
 
-    static GlubsDataProxy Glubs => MetagameInfo.Instance.GlubsData;
     static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
 
     /// <summary>Which race the page is about; to be said before it starts, or else it is the one that the player chose.</summary>
@@ -125,28 +124,19 @@ public sealed class GlubInfoScreen : Component
         yield return Wait.UnscaledSeconds(UpgradeButtonAnimation.LengthOf(WidgetClips.ButtonPress));
         m_isUpgrading = false;
 
-        // All of it is looked at again, since time has passed.
-        var price = Progress.GetUpgradePrice(m_glubRaceId);
-        var newLevel = Progress.GetGlubLevel(m_glubRaceId) + 1;
-        var levels = Glubs.GetLevelUpgrades(m_glubRaceId, isNightmare: false);
-        if (levels.Find(entry => entry.level == newLevel) is not { } reached || !ShardManager.GlubHasShards(m_glubRaceId, price.shards)) yield break;
-        if (!MetagameInfo.Instance.CurrencyManager.TryToSpend(CurrencyType.Soft, price.gold, AnalyticsKeys.SpendReasons.UpgradeGlub, AnalyticsKeys.SpendTypes.Free))
+        var popup = GlubUpgrade.Buy(m_glubRaceId, reached =>
+        {
+            if (reached.upgradesIds.Exists(Upgrade.IsSlotUnlock)) ArtefactTutorialController.OnArtefactSlotUnlocked();
+        });
+        if (popup == null)
         {
             PopupMotion.Sound("Error");
             FadeOutUI.ShowText($"{Localization.GetTranslation(TB_STR_NEED_MORE_RESOURCES)} <sprite=0>", UpgradeButton.WorldArea.Center, UISettings.FontMaterialId.CommonOutlineWhite, 44);
             yield break;
         }
 
-        ShardManager.ConsumeShards(m_glubRaceId, price.shards);
-        if (reached.upgradesIds.Exists(Upgrade.IsSlotUnlock)) ArtefactTutorialController.OnArtefactSlotUnlocked();
-        Progress.UpgradeGlubLevel(m_glubRaceId, "", sendVisualEvent: true);
         SetupLvlUpPanel();
-
-        var popup = Game.Scenes.Add(Game.Resources.Template(UpgradeTemplates.Popup)!(), Game.Scenes.Find("PopupCanvas")).Get<UpgradeGlubPopup>();
-        popup.Setup(reached, levels.Find(entry => entry.level == newLevel - 1), m_glubRaceId);
         popup.AddCloseOrOkClickedAction(OnUpgradeClosed);
-        EventManager.Instance.Raise(new GlubLevelIncreased { glubRace = m_glubRaceId, newLevel = newLevel });
-        AnalyticsController.Instance.OnGlubUpgraded(m_glubRaceId);
     }
 
     void OnUpgradeClosed()
