@@ -35,6 +35,7 @@ public sealed partial class GameManager
         var top = ground.Max.Y + general.mapLimitTopThreshold + arena.AuxiliarTopCamLimitThreshold;
         CamController.instance?.SetBounds(left, right, bottom, top);
         Game.Scenes.FindFirst<SceneBoundaryController>()?.SetBounds(new(left, right), new(bottom, top));
+        m_skyEffectsController?.Setup(new(left, right), new(bottom, top));
         Game.Scenes.FindFirst<WaterSuddenDeathController>()?.SetBounds(left, right, top, bottom);
     }
 

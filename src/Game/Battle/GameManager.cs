@@ -30,6 +30,9 @@ public sealed partial class GameManager : Component
     public SceneObject GetFXContainer { get; } = new("Effects");
     public SceneObject GetPointerContainer { get; } = new("Pointers");
 
+    /// <summary>Darkness, lightning and rain, drawn over the arena and behind the creatures.</summary>
+    public SkyEffectsController? m_skyEffectsController { get; init; }
+
     /// <summary>So many creatures win.</summary>
     public int glubsVictoryAmount { get; set; }
 
@@ -112,6 +115,7 @@ public sealed partial class GameManager : Component
         Game.Managers.Set(this);
         foreach (var container in (SceneObject[])[GetArenaContainer, GetObjectsContainer, GetPlayersContainer, GetGlubContainer, GetFXContainer, GetPointerContainer])
             Object.Children.Add(container);
+        if (m_skyEffectsController != null) GetArenaContainer.Children.Add(m_skyEffectsController.Object);
     }
 
     protected override void OnEnabled()

@@ -15,8 +15,10 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
     const float SoilDepth = 7.5f;
 
     // Wide and tall windows see past the arena's ends.
-    const float SeenBeyond = 16;
+    const float SeenBeyond = 28;
+    const float FrameWidth = 16;
     const float SeenBelow = 6;
+    const float SeenBelowHills = 20;
     const float WallHeight = 60;
     const float DropHeight = 3.5f;
 
@@ -53,11 +55,12 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
         });
         AddClouds(arena);
         for (var i = 0; i < plan.layers.Count; i++) arena.Children.Add(Layer(i));
+        foreach (var kind in plan.wildlife) arena.Children.Add(Animals(kind));
         foreach (var weather in plan.weather)
         {
-            var particles = weather.Build();
-            particles.Depth = weather.kind == WeatherKind.Fog ? 400 : 100;
-            arena.Children.Add(particles);
+            var item = weather.Build();
+            item.Depth = weather.kind switch { WeatherKind.Lightning => 850, WeatherKind.Fog => 400, _ => 100 };
+            arena.Children.Add(item);
         }
 
         var trees = Places("Trees", plan.trees, _ => TreeLook.Tree(plan.crown, plan.leaf, m_dice), depth: 200);
@@ -70,7 +73,7 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
         foreach (var plant in plan.plants) AddPlants(arena, plant, m_grounds.SelectMany(Outline.Tops));
         foreach (var end in (Vector2[])[plan.surface[0], plan.surface[^1]])
         {
-            var beyond = end + new Vector2(MathF.Sign(end.X) * SeenBeyond, 0);
+            var beyond = end + new Vector2(MathF.Sign(end.X) * FrameWidth, 0);
             foreach (var plant in plan.frame) AddPlants(arena, plant, [[end, beyond]]);
         }
 
@@ -127,20 +130,40 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
         var covered = index + 1 < plan.layers.Count ? plan.layers[index + 1].height - plan.layers[index + 1].rise : plan.surface.Min(point => point.Y);
         var bottom = Math.Min(covered - Overlap - layer.height, -layer.rise - 0.1f);
         var top = layer.rise + 0.1f + layer.plants.Select(plant => plant.size * (1 - plant.sunk)).DefaultIfEmpty().Max();
-        var picture = new HillsDrawing(layer, index + name.Length).Draw(bottom, top);
-        var hills = new SceneObject($"Layer {index + 1}") { Depth = 800 - index, Components = { new ParallaxCameraFollow { ParallaxFactor = layer.follow } } };
+        var drawing = new HillsDrawing(layer, index + name.Length);
+        var picture = drawing.Draw(bottom, top);
+        var middle = layer.height - CameraHeight * layer.follow;
+        var hills = new SceneObject("Hills") { Components = { new Swell { Height = layer.swell } } };
+        // A camera that follows somebody high up sees below the hills.
+        hills.Children.Add(new Sprite("Foot") { Picture = HillsDrawing.Plain(), Tint = layer.foot, Size = new(5 * HillsDrawing.Width, SeenBelowHills), LocalPosition = new(0, middle + bottom + 0.02f - SeenBelowHills / 2) });
         for (var i = -2; i <= 2; i++)
         {
+            var left = (i - 0.5f) * HillsDrawing.Width;
             hills.Children.Add(new Sprite
             {
                 Picture = picture,
-                LocalPosition = new(i * HillsDrawing.Width, layer.height - CameraHeight * layer.follow + (top + bottom) / 2),
+                LocalPosition = new(i * HillsDrawing.Width, middle + (top + bottom) / 2),
                 // A hair too wide, so that no gap shows between two.
                 Size = new(HillsDrawing.Width + 0.02f, top - bottom),
             });
+            foreach (var (plant, foot, height) in drawing.Living) hills.Children.Add(DistantLife.Of(plant, new Vector2(left, middle) + foot, height, drawing));
         }
 
-        return hills;
+        return new($"Layer {index + 1}") { Depth = 800 - index, Components = { new ParallaxCameraFollow { ParallaxFactor = layer.follow } }, Children = { hills } };
+    }
+
+    static SceneObject Animals(Wildlife kind)
+    {
+        // In front of the hills that move like them.
+        var animals = new SceneObject(kind.picture) { Depth = 700 - 100 * kind.follow, LocalPosition = new(0, -CameraHeight * kind.follow), Components = { new ParallaxCameraFollow { ParallaxFactor = kind.follow } } };
+        for (var i = 0; i < kind.count; i++)
+        {
+            var animal = ElementLook.Part(kind.picture, kind.size);
+            animal.Components.Add(new Roaming { Kind = kind });
+            animals.Children.Add(animal);
+        }
+
+        return animals;
     }
 
     SceneObject Places(string group, List<Vector2> places, Func<Vector2, SceneObject> build, float depth = 0)

@@ -24,6 +24,9 @@ public sealed class ArenaLayer
 
     /// <summary>How much of its own colour lies over all that stands on it.</summary>
     public float haze = 0.6f;
+
+    /// <summary>How high it rocks, if it is water or clouds.</summary>
+    public float swell;
     public List<Growth> plants = [];
 }
 

@@ -50,4 +50,5 @@ public sealed class ArenaPlan
     /// <summary>What stands behind each wall, where only the camera gets.</summary>
     public List<Growth> frame = [];
     public List<Weather> weather = [];
+    public List<Wildlife> wildlife = [];
 }

@@ -10,6 +10,9 @@ public sealed class GroundColors
     public string soilTop = "#8f5c36";
     public string soilMiddle = "#714529";
     public string soilBottom = "#4a2d22";
+
+    /// <summary>Pictures of what lies deep in the soil.</summary>
+    public List<string> buried = [];
 }
 
 /// <summary>What lies on the soil, in the colours of the grass.</summary>

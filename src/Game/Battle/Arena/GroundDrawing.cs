@@ -36,6 +36,7 @@ sealed class GroundDrawing(GroundColors colors, IReadOnlyList<Vector2> outline, 
         canvas.ClipPath(ground, antialias: true);
         DrawSoil(canvas, ground, bounds);
         DrawStones(canvas, bounds);
+        DrawBuried(canvas, ground, bounds);
         DrawCover(canvas);
         canvas.Restore();
         return recorder.EndRecording();
@@ -76,6 +77,32 @@ sealed class GroundDrawing(GroundColors colors, IReadOnlyList<Vector2> outline, 
             canvas.DrawOval(x, y, width, height, light);
             canvas.DrawOval(x - width * 0.22f, y - height * 0.36f, width * 0.5f, height * 0.3f, shine);
         }
+    }
+
+    /// <summary>Old things that nobody dug up yet, in the colour of the soil around them.</summary>
+    void DrawBuried(SKCanvas canvas, SKPath ground, SKRect bounds)
+    {
+        const float unitsForEach = 34;
+        const float depth = 1.6f;
+        if (colors.buried.Count == 0) return;
+        using var soil = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColor.Parse(colors.soilMiddle).WithAlpha(120), SKBlendMode.SrcATop) };
+        canvas.SaveLayer(bounds, soil);
+        var count = (int)(bounds.Width * bounds.Height / (detail * detail * unitsForEach));
+        for (var i = 0; i < count; i++)
+        {
+            // Side by side, so that some are always in sight.
+            var x = bounds.Left + (i + m_dice.Range(0.1f, 0.9f)) / count * bounds.Width;
+            var y = bounds.Top + m_dice.Range(0.25f, 0.8f) * bounds.Height;
+            var size = m_dice.Range(0.55f, 0.95f) * detail;
+            if (Scenery.Picture(colors.buried[i % colors.buried.Count]) is not { } picture || !ground.Contains(x - size, y - depth * detail) || !ground.Contains(x + size, y - depth * detail)) continue;
+            canvas.Save();
+            canvas.Translate(x, y);
+            canvas.RotateDegrees(m_dice.Range(-40f, 40f));
+            picture.Draw(canvas, SKRect.Create(-size * picture.Aspect / 2, -size / 2, size * picture.Aspect, size));
+            canvas.Restore();
+        }
+
+        canvas.Restore();
     }
 
     /// <summary>A dark band with an uneven lower end, a light one on it, and a bright line where the light meets it.</summary>

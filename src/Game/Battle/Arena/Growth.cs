@@ -17,4 +17,10 @@ public sealed class Growth
     /// <summary>How far it rocks in the wind, in degrees.</summary>
     public float sway;
     public Color color = Color.White;
+
+    /// <summary>On distant hills: what turns on top of each, like the sails of a windmill.</summary>
+    public string turning = "";
+
+    /// <summary>On distant hills: smoke and sparks rise from each.</summary>
+    public bool smokes;
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using SkiaSharp;
 
@@ -13,6 +14,19 @@ sealed class HillsDrawing(ArenaLayer layer, int seed)
     const float RimDepth = 0.08f;
 
     readonly RandomSource m_dice = new(seed);
+    readonly List<(Growth plant, Vector2 foot, float height)> m_living = [];
+
+    /// <summary>After drawing: the plants that move, and where each stands on the picture, counted as its height is.</summary>
+    public IReadOnlyList<(Growth plant, Vector2 foot, float height)> Living => m_living;
+
+    /// <summary>A white area, to be tinted.</summary>
+    public static Picture Plain()
+    {
+        var area = new SKRect(0, 0, 8, 8);
+        using var recorder = new SKPictureRecorder();
+        recorder.BeginRecording(area).Clear(SKColors.White);
+        return new(recorder.EndRecording(), area);
+    }
 
     /// <summary>The picture reaches from <paramref name="bottom"/> to <paramref name="top"/>, counted from the ridge's average height.</summary>
     public Picture Draw(float bottom, float top)
@@ -47,8 +61,7 @@ sealed class HillsDrawing(ArenaLayer layer, int seed)
 
     void DrawPlants(SKCanvas canvas, SKRect area, float phase)
     {
-        // What is far away fades into the colour of its hill.
-        using var haze = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(ToSkia(layer.color.WithAlpha(layer.haze)), SKBlendMode.SrcATop) };
+        using var haze = Haze();
         canvas.SaveLayer(area, haze);
         foreach (var plant in layer.plants)
         {
@@ -58,6 +71,7 @@ sealed class HillsDrawing(ArenaLayer layer, int seed)
                 var x = (i + m_dice.Range(0.15f, 0.85f)) / plant.count * Width;
                 var height = plant.size * m_dice.Range(0.67f, 1);
                 var (width, foot) = (height * picture.Aspect, HeightAt(x, phase) - height * plant.sunk);
+                if (plant.smokes || plant.turning != "") m_living.Add((plant, new(x, foot), height));
                 // What reaches over one end goes on at the other.
                 for (var turn = -1; turn <= 1; turn++)
                 {
@@ -69,6 +83,22 @@ sealed class HillsDrawing(ArenaLayer layer, int seed)
 
         canvas.Restore();
     }
+
+    /// <summary>A part that moves by itself, in the same air as everything else here.</summary>
+    public Picture Hazed(Picture picture)
+    {
+        var area = SKRect.Create(picture.Size.X, picture.Size.Y);
+        using var recorder = new SKPictureRecorder();
+        using var haze = Haze();
+        var canvas = recorder.BeginRecording(area);
+        canvas.SaveLayer(area, haze);
+        picture.Draw(canvas, area);
+        canvas.Restore();
+        return new(recorder.EndRecording(), area);
+    }
+
+    /// <summary>What is far away fades into the colour of its hill.</summary>
+    SKPaint Haze() => new() { ColorFilter = SKColorFilter.CreateBlendMode(ToSkia(layer.color.WithAlpha(layer.haze)), SKBlendMode.SrcATop) };
 
     float HeightAt(float x, float phase)
     {

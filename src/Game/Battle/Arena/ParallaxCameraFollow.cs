@@ -15,7 +15,9 @@ public sealed class ParallaxCameraFollow : Component
 
     protected override void LateFrame()
     {
-        if ((TransformToFollow ??= Camera.Main?.Object) is not { } target) return;
+        // The arena may have been built before the match's own camera.
+        if (TransformToFollow is not { Exists: true }) TransformToFollow = Camera.Main?.Object;
+        if (TransformToFollow is not { } target) return;
         Object.LocalPosition += (target.Position - m_lastKnownPos) * ParallaxFactor;
         m_lastKnownPos = target.Position;
     }

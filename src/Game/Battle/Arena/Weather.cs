@@ -13,7 +13,11 @@ public sealed class Weather
     /// <summary>How much of it: 1 is usual.</summary>
     public float amount = 1;
 
-    public Particles Build()
+    public SceneObject Build() => kind == WeatherKind.Lightning
+        ? new("Lightning") { Components = { new Lightning { Pause = (4 / amount, 11 / amount), Color = color, Brightness = 0.5f } } }
+        : BuildParticles();
+
+    public Particles BuildParticles()
     {
         var weather = kind switch
         {
@@ -91,4 +95,5 @@ public enum WeatherKind
     Bubbles,
     Fog,
     Lights,
+    Lightning,
 }

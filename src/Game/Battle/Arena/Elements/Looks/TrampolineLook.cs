@@ -13,7 +13,7 @@ sealed class TrampolineLook
 
     public static SceneObject Build()
     {
-        var look = new TrampolineLook();
+        var look = new TrampolineLook { m_mat = { LocalPosition = new(0, MatHeight) } };
         var animator = new Animator
         {
             Target = look,
