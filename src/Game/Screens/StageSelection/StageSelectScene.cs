@@ -64,7 +64,7 @@ static class StageSelectScene
         {
             Name = "Play",
             Tag = "PlayButton",
-            Look = Looks.Play,
+            Look = Looks.Play with { Text = Looks.Play.Text with { Size = 100 }, Padding = new(120, 14) },
             Place = Places.Bottom,
             Offset = new(0, 110),
             Children = { price },

@@ -20,7 +20,8 @@ public sealed partial class StageSelection
     {
         if (!NeedToShowWorldUnlockPopup()) return false;
         var next = Metagame.GetSelectedWorldInd() + 1;
-        Metagame.SetHighestUnlockedWorldInd(next);
+        // Two worlds can open at once.
+        if (next >= Metagame.GetHighestUnlockedWorldInd()) Metagame.SetHighestUnlockedWorldInd(next);
         if (LoadPopup<WorldUnlockedPopup>(m_worldUnlockPopupName) is not { } popup) return false;
         popup.Init(Metagame.WorldsData.GetWorldIdByIndex(next));
         popup.AddCloseOrOkClickedAction(() =>

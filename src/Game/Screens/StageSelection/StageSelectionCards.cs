@@ -30,8 +30,11 @@ static class StageSelectionCards
             },
         };
         var padlock = new Image { Picture = Icons.Lock, Size = new(150), Place = Places.Top, Offset = new(0, -130), Wash = new(), Active = false };
-        var effect = new DisabledEffect { ColoringStrength = 0.5f, ColoringColor = Palette.Stone, ImpurityStrength = 0.25f, ImpurityColor = Palette.StoneEdge };
-        var player = new ClipPlayer { Target = padlock, Unscaled = true };
+        var effect = new DisabledEffect { ColoringStrength = 0.4f, ColoringColor = Palette.Stone, ImpurityStrength = 0.3f, ImpurityColor = Palette.StoneEdge };
+        var light = new Control { Anchors = Anchors.Fill, Plate = Plate.Flat(Color.White, Looks.Card.Corner), Shade = Color.Clear, Wash = new(), Touchable = false };
+        var stars = Stars();
+        var body = new Control { Name = "World", Size = new(640, Height), Plate = Looks.Card, Children = { picture, title, bar, padlock, light, stars } };
+        var player = new ClipPlayer { Target = body, Unscaled = true };
         var card = new StageSelectionCard
         {
             ProgressBar = bar,
@@ -45,9 +48,9 @@ static class StageSelectionCards
             DisabledEffect = effect,
             Animation = player,
         };
-        player.Target = card;
-        player.Clips[StageSelectionCard.Introduction] = Introduction();
-        return new() { Name = "World", Size = new(640, Height), Plate = Looks.Card, Children = { picture, title, bar, padlock }, Components = { card, effect, player } };
+        player.Clips[StageSelectionCard.Introduction] = Introduction(card, padlock, light, stars);
+        foreach (var part in (Component[])[card, effect, player]) body.Components.Add(part);
+        return body;
     }
 
     public static Control ComingSoon() => new()
@@ -61,6 +64,26 @@ static class StageSelectionCards
             new Control { Size = new(604, 372), Place = Places.Top, Offset = new(0, -18), Plate = Picture, Children = { new Image { Picture = Icons.Question, Size = new(200), Tint = Color.White.WithAlpha(0.8f) } } },
             new Label { Look = Looks.Title with { SmallestSize = 26 }, Size = new(590, 70), Place = Places.Bottom, Offset = new(0, 60), Components = { new LocalizedText(Identifiers.TB_STR_COMING_SOON) } },
         },
+    };
+
+    static Particles Stars() => new("Stars")
+    {
+        Active = false,
+        Picture = "Art/Effects/Star.svg",
+        StaysInWorld = false,
+        IgnoresTimeScale = true,
+        Duration = 0.1f,
+        Bursts = [new(0, 36)],
+        Shape = EmissionShape.Box(400, 240),
+        StartSpeed = (300, 900),
+        StartSize = (26, 64),
+        StartRotation = (0, 360),
+        Spin = (-260, 260),
+        Lifetime = (0.7f, 1.3f),
+        StartColor = Color.Parse("#fff3b0"),
+        OtherStartColor = Palette.Gold,
+        Gravity = new(0, -900),
+        SizeOverLife = new(new(0, 1), new(0.6f, 0.9f), new(1, 0)),
     };
 
     /// <summary>Milestones are shown at twice their size; the mark on them keeps its own.</summary>
@@ -78,9 +101,16 @@ static class StageSelectionCards
     }
 
     /// <summary>The padlock shakes and bursts, and the colours come back.</summary>
-    static Clip Introduction() => new Clip()
-        .Change<StageSelectionCard>(new Curve(new(0, 0), new(0.1f, -14), new(0.2f, 14), new(0.3f, -16), new(0.4f, 16), new(0.5f, 0)), (card, angle) => card.LockMark.LocalRotation = angle)
-        .Change<StageSelectionCard>(new Curve(new(0, 1), new(0.5f, 1.1f), new(0.62f, 1.5f)), (card, scale) => card.LockMark.LocalScale = new(scale))
-        .Change<StageSelectionCard>(new Curve(new(0, 1), new(0.5f, 1), new(0.62f, 0)), (card, alpha) => card.LockMark.Shade = Color.White.WithAlpha(alpha))
-        .At<StageSelectionCard>(0.62f, card => card.UnLock());
+    static Clip Introduction(StageSelectionCard card, Control padlock, Control light, Particles stars) => new Clip()
+        .Change<Control>(new Curve(new(0.2f, 0), new(0.28f, -14), new(0.38f, 14), new(0.48f, -17), new(0.58f, 17), new(0.68f, 0)), (_, angle) => padlock.LocalRotation = angle)
+        .Change<Control>(new Curve(new(0.2f, 1), new(0.68f, 1.25f), new(0.84f, 2.2f)), (_, scale) => padlock.LocalScale = new(scale))
+        .Change<Control>(new Curve(new(0.68f, 1), new(0.84f, 0)), (_, alpha) => padlock.Shade = Color.White.WithAlpha(alpha))
+        .Change<Control>(new Curve(new(0.6f, 0), new(0.78f, 0.95f), new(1.4f, 0)), (_, alpha) => light.Shade = Color.White.WithAlpha(alpha))
+        .Change<Control>(new Curve(new(0.68f, 1), new(0.84f, 1.07f), new(1.05f, 0.985f), new(1.2f, 1)), (body, scale) => body.LocalScale = new(scale))
+        .At<Control>(0.78f, _ =>
+        {
+            card.UnLock();
+            stars.Active = true;
+            PopupMotion.Sound("Reward");
+        });
 }
