@@ -68,7 +68,7 @@ static class StageSelectScene
             Place = Places.Bottom,
             Offset = new(0, 110),
             Children = { price },
-            Components = { new LocalizedText(TB_STR_PLAY), new DisabledEffect { ColoringStrength = 0.3f, ColoringColor = Palette.Stone } },
+            Components = { new LocalizedText(TB_STR_PLAY), new DisabledEffect() },
         };
         play.Components.Add(new ClipPlayer { Target = play, Clips = { [WidgetClips.ButtonPress] = WidgetClips.Press() } });
         return play;

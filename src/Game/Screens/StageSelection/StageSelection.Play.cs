@@ -12,13 +12,13 @@ public sealed partial class StageSelection
         if (!Carousel.IsInIdle()) return;
         if (EnergyManager.Instance.currentEnergy < MatchCost)
         {
-            OpenPopup("Popups/OutOfEnergyPopup");
+            OpenPopup(ProgressPopups.OutOfEnergy);
             return;
         }
 
         if (MasteryManager.IsGlubMaxMastery(Metagame.PlayerGlubSelected))
         {
-            OpenPopup("Popups/MaxMasteryPopup");
+            OpenPopup(ProgressPopups.MaxMastery);
             return;
         }
 
