@@ -17,6 +17,7 @@ public sealed class EndGameController : Component
     public required Label ResultText { get; init; }
     public required ResultScreenRewardPlate RewardsPlate { get; init; }
     public required IReadOnlyList<Control> ShortGlubCards { get; init; }
+    public required SocialValidationPopup SocialPlate { get; init; }
 
     /// <summary>Bursts for whoever won trophies by winning.</summary>
     public required SceneObject CupsFx { get; init; }
@@ -30,6 +31,8 @@ public sealed class EndGameController : Component
         var rank = isExecutingAlone ? 0 : match.GetHumanPlayerRank();
         var reward = isExecutingAlone ? new() { currencies = { [CurrencyType.Soft] = 10 }, trophies = 5 } : MetagameInfo.Instance.GetCachedReward() ?? Reward.Empty;
         UpdateStatus(rank);
+        SocialPlate.Init(isExecutingAlone);
+        SocialPlate.Object.Active = MetagameInfo.Instance.TutorialStagesFinished;
         for (var i = 0; i < ShortGlubCards.Count; i++)
         {
             var card = ShortGlubCards[i];

@@ -27,11 +27,12 @@ static class ResultScene
         var trophies = new Label { Look = Looks.Text with { Size = 38 } };
         var counter = new Row { Name = "Trophies", Plate = Looks.Bar, Padding = new(30, 8), Place = Places.UpperRight, Offset = new(-30, -30), Components = { new TrophiesCounter { CounterText = trophies } }, Children = { trophies } };
 
+        var (socialPlate, social) = SocialPlate();
         var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(2300), Offset = new(0, 60), Tint = Color.White.WithAlpha(0.3f), Touchable = false, Components = { new Turning { DegreesPerSecond = 6 } } };
         var confetti = new Control { Anchors = Places.Top, Active = false };
         foreach (var color in (Color[])[Palette.Gold, Palette.Pink, Palette.Green, Palette.Blue]) confetti.Children.Add(Confetti(color));
 
-        var screen = new Canvas { Name = "ResultScreen", Plate = new() { Top = Palette.SkyTop, Bottom = Palette.SkyBottom, Corner = 0 }, Children = { rays, confetti, ribbon, cards, lower, counter } };
+        var screen = new Canvas { Name = "ResultScreen", Plate = new() { Top = Palette.SkyTop, Bottom = Palette.SkyBottom, Corner = 0 }, Children = { rays, confetti, ribbon, cards, lower, socialPlate, counter } };
         var controller = new EndGameController
         {
             BGImage = screen,
@@ -39,6 +40,7 @@ static class ResultScene
             ResultText = text,
             RewardsPlate = rewards,
             ShortGlubCards = [.. cards.Children.Cast<Control>()],
+            SocialPlate = social,
             CupsFx = confetti,
         };
         screen.Components.Add(controller);
@@ -46,6 +48,26 @@ static class ResultScene
         yield return screen;
         yield return MenuScreen.PopupLayer();
         yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Menu) } };
+    }
+
+    static (Control, SocialValidationPopup) SocialPlate()
+    {
+        // Most players are at the beginning.
+        var players = new SocialValidationController { PlayersCurve = new(new(0, 0.97f), new(0.03f, 0.8f), new(0.12f, 0.55f), new(0.3f, 0.3f), new(0.6f, 0.12f), new(1, 0.01f)) };
+        var social = new SocialValidationPopup { Controller = players };
+        var text = new Label { Look = Looks.OnBar with { Size = 28, Alignment = TextAlignment.Left }, LongestLine = 390, Components = { new LocalizedText(TB_STR_SOCIAL_VALIDATION) } };
+        var plate = new Row
+        {
+            Name = "SocialPlate",
+            Plate = Looks.Bar with { Corner = 36 },
+            Padding = new(26, 18),
+            Spacing = 18,
+            Place = Places.LowerLeft,
+            Offset = new(40, 44),
+            Components = { players, social },
+            Children = { new Image { Picture = Icons.Heart, Size = new(60) }, text },
+        };
+        return (plate, social);
     }
 
     static Particles Confetti(Color color) => new("Confetti")
