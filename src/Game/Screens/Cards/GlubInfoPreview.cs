@@ -41,6 +41,8 @@ public sealed class GlubInfoPreview : Component
     public void OnUpgradeClosed()
     {
         m_glubIcon?.PlayCelebration();
+        // A higher level opens another rank.
+        GlubProgressBar.SetValue(m_glubRaceId);
         AfterLvlUp.Active = true;
         LevelUpReady.Active = GlubCanBeUpdated();
     }

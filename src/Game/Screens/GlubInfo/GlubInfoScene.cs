@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using KModules.Localization;
 using static KModules.Localization.Identifiers;
@@ -21,11 +20,11 @@ static class GlubInfoScene
         var panels = new Control { Size = new(PanelWidth, PanelHeight), Plate = Looks.Card, Children = { detailsContent, spells, upgrades } };
         var tabs = WidgetTemplates.Tabs();
 
-        var price = new Label { Look = Looks.Green.Text with { Size = 38 } };
+        var price = new Label { Look = Looks.Text with { Size = 38 } };
         var noShards = new Control { Size = new(70), Anchors = Places.UpperRight, Offset = new(-12, -8), Plate = Looks.Round.Plate, Children = { new Image { Picture = Icons.Lock, Size = new(46) } } };
-        var upgradeText = new Label { Look = Looks.Green.Text, Components = { new LocalizedText(TB_STR_GLUB_INFO_SCREEN_UPGRADE) } };
+        var upgradeText = new Label { Look = Looks.Text with { Size = 46 }, Components = { new LocalizedText(TB_STR_GLUB_INFO_SCREEN_UPGRADE) } };
         var upgrade = new Button { Name = "Upgrade", Tag = "GlubUpgradeButton", Size = new(430, 128), Children = { new Column { Children = { upgradeText, price } }, noShards } };
-        var select = new TextButton { Name = "Select", Tag = "GlubSelectButton", Look = Looks.Blue, Size = new(400, 128), Components = { new LocalizedText(TB_STR_SELECT) } };
+        var select = new TextButton { Name = "Select", Tag = "GlubSelectButton", Look = Looks.Green, Size = new(400, 128), Components = { new LocalizedText(TB_STR_SELECT) } };
         var locked = new Row
         {
             Plate = Looks.Bar,
@@ -98,7 +97,7 @@ static class GlubInfoScene
             AfterLvlUp = rays,
         };
         var burst = CardTemplates.Stars();
-        burst.LocalPosition = new(0, 90);
+        burst.LocalPosition = new(0, 60);
         var card = new Control { Name = "GlubInfoPreview", Size = new(CardWidth, 850), Components = { preview, visual, mastery }, Children = { back, rays, picture, lower, title, stars, ready, burst } };
         return (card, preview, visual, burst);
     }
@@ -117,7 +116,7 @@ static class GlubInfoScene
         {
             Plate = Plate.Flat(Color.White, 44) with { BorderWidth = 6 },
             Size = new(RowWidth, 130),
-            Spacing = 34,
+            Spacing = 46,
             Children = { levelLabel, level, shards, highest },
         };
         var panel = new GlubDetailsPanel

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using KEventManager;
 using KModules.Localization;
@@ -20,7 +19,7 @@ public sealed class GlubInfoScreen : Component
     public required GlubInfoPreview GlubInfoPreview { get; init; }
     public required GlubCardVisual VisualSettings { get; init; }
 
-    /// <summary>Bursts when the race has risen.</summary>
+    /// <summary>Bursts when the race has risen, each time it is switched on.</summary>
     public required Particles UpgradeVFX { get; init; }
 
     public required NavigationTab Tabs { get; init; }
@@ -103,7 +102,7 @@ public sealed class GlubInfoScreen : Component
         var hasShards = ShardManager.GlubHasShards(m_glubRaceId, price.shards);
         UpgradeCostText.Text = $"<sprite=0> {CountingNumber.Format(price.gold)}";
         UpgradeButton.Enabled = hasShards;
-        UpgradeButton.Look = hasShards ? Looks.Green : Looks.Grey;
+        UpgradeButton.Look = hasShards ? Looks.Gold : Looks.Grey;
         UpgradeLocked.Active = !hasShards;
     }
 
@@ -124,27 +123,21 @@ public sealed class GlubInfoScreen : Component
         yield return Wait.UnscaledSeconds(UpgradeButtonAnimation.LengthOf(WidgetClips.ButtonPress));
         m_isUpgrading = false;
 
-        var popup = GlubUpgrade.Buy(m_glubRaceId, reached =>
+        GlubUpgrade.Buy(m_glubRaceId, OnPaid)?.AddCloseOrOkClickedAction(OnUpgradeClosed);
+        SetupLvlUpPanel();
+
+        static void OnPaid(LevelUpgradeEntry reached)
         {
             if (reached.upgradesIds.Exists(Upgrade.IsSlotUnlock)) ArtefactTutorialController.OnArtefactSlotUnlocked();
-        });
-        if (popup == null)
-        {
-            PopupMotion.Sound("Error");
-            FadeOutUI.ShowText($"{Localization.GetTranslation(TB_STR_NEED_MORE_RESOURCES)} <sprite=0>", UpgradeButton.WorldArea.Center, UISettings.FontMaterialId.CommonOutlineWhite, 44);
-            yield break;
         }
-
-        SetupLvlUpPanel();
-        popup.AddCloseOrOkClickedAction(OnUpgradeClosed);
     }
 
     void OnUpgradeClosed()
     {
         GlubInfoPreview.OnUpgradeClosed();
         UpdatePanel();
+        UpgradeVFX.Active = false;
         UpgradeVFX.Active = true;
-        UpgradeVFX.Play();
         PopupMotion.Sound("Reward");
     }
 
