@@ -11,7 +11,7 @@ static class GameplayScene
         yield return new SceneObject("Game Manager") { Components = { new GameManager { m_skyEffectsController = SkyEffectsLook.Build().Get<SkyEffectsController>() } } };
         yield return PoolLocator.Build();
         yield return new SceneObject("Scene Boundary") { Components = { new SceneBoundaryController() } };
-        yield return new SceneObject("Water") { Components = { new WaterSuddenDeathController() } };
+        yield return new SceneObject("Water") { Components = { new WaterSuddenDeathController { m_AnchoredElements = Flotsam.Build() } } };
         yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Gameplay) } };
         yield return HudTemplates.Build();
         yield return MenuScreen.PopupLayer();

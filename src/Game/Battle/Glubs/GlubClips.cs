@@ -16,7 +16,11 @@ public sealed class GlubClips
         ["unit_deselect"] = new Clip()
             .At<GlubFace>(0, face => face.Relax())
             .Change<GlubFace>(Curve.Smooth(-0.1f, 0, 0.2f), (face, value) => face.Pose = value),
-        ["unit_poisoned"] = Sway(),
+        ["unit_poisoned"] = Shudder(),
+        ["unit_angry"] = Rage(),
+        ["unit_eating"] = Munch(),
+        // On a layer of its own: a bite doesn't end what it does otherwise.
+        ["unit_bite"] = Bite(),
         // On a layer of their own: whoever flies still looks around.
         ["unit_hover_fly"] = new Clip { Layer = 2, Wrap = ClipWrap.Loop }
             .Change<GlubFace>(Curve.Line(0, 360, 0.35f), (face, value) => face.Propeller = value),
@@ -35,6 +39,35 @@ public sealed class GlubClips
         .Change<GlubFace>(
             new Curve(new(0, 0), new(0.15f, -0.12f), new(0.3f, 0.1f), new(0.45f, -0.1f), new(0.6f, 0.09f), new(0.8f, -0.04f), new(1, 0)),
             (face, value) => face.Pose = value)
+        .At<GlubFace>(1.6f, face => face.Relax());
+
+    /// <summary>Swells, glares and shakes with rage.</summary>
+    static Clip Rage() => new Clip()
+        .At<GlubFace>(0, face => (face.Angry, face.Mouth) = (true, GlubMouth.Grin))
+        .Change<GlubFace>(new Curve(new(0, 0), new(0.2f, -0.14f), new(0.45f, 0.14f), new(1.5f, 0.1f), new(1.8f, 0)), (face, value) => face.Pose = value)
+        .Change<GlubFace>(
+            new Curve(new(0.4f, 0), new(0.48f, 5), new(0.6f, -5), new(0.72f, 5), new(0.84f, -5), new(0.96f, 5), new(1.08f, -5), new(1.2f, 4), new(1.32f, -3), new(1.5f, 0)),
+            (face, value) => face.Lean = value)
+        .At<GlubFace>(2, face => face.Relax());
+
+    /// <summary>Chews with full cheeks, until it is stopped.</summary>
+    static Clip Munch() => new Clip { Wrap = ClipWrap.Loop }
+        .At<GlubFace>(0, face => face.Mouth = GlubMouth.Open)
+        .At<GlubFace>(0.17f, face => face.Mouth = GlubMouth.Grin)
+        .Change<GlubFace>(new Curve(new(0, 0.07f), new(0.17f, -0.09f), new(0.34f, 0.07f)), (face, value) => face.Pose = value)
+        .Change<GlubFace>(new Curve(new(0, 0), new(0.08f, 3), new(0.25f, -3), new(0.34f, 0)), (face, value) => face.Lean = value);
+
+    static Clip Bite() => new Clip { Layer = 1 }
+        .At<GlubFace>(0, face => face.Mouth = GlubMouth.Open)
+        .Change<GlubFace>(new Curve(new(0, 0), new(0.09f, 0.2f), new(0.2f, -0.2f), new(0.33f, 0.09f), new(0.45f, -0.04f), new(0.55f, 0)), (face, value) => face.Pose = value)
+        .At<GlubFace>(0.18f, face => face.Mouth = GlubMouth.Grin)
+        .At<GlubFace>(0.9f, face => face.Mouth = GlubMouth.Smile);
+
+    static Clip Shudder() => new Clip()
+        .At<GlubFace>(0, face => face.Mouth = GlubMouth.Worried)
+        .Change<GlubFace>(
+            new Curve(new(0, 0), new(0.06f, 8), new(0.16f, -8), new(0.26f, 7), new(0.36f, -6), new(0.46f, 5), new(0.6f, 0)),
+            (face, value) => face.Lean = value)
         .At<GlubFace>(1.6f, face => face.Relax());
 
     static Clip Yawn() => new Clip()

@@ -142,7 +142,9 @@ public class GlubCollision : Component
     /// <summary>The dead neither eat nor are eaten again.</summary>
     void Eat(Glub other)
     {
-        if (!m_glub.isBeingDestroyed && !other.isBeingDestroyed) m_glub.ConsumeOtherGlub(other);
+        if (m_glub.isBeingDestroyed || other.isBeingDestroyed) return;
+        m_glub.GetVisual.OnMeal();
+        m_glub.ConsumeOtherGlub(other);
     }
 
     Glub? Enemy(Touch touch) =>

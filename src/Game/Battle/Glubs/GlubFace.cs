@@ -44,6 +44,9 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
     Vector2 m_wantedGaze;
     bool m_braced;
 
+    // From lids wide open (-1) to a frown (1).
+    float m_frown;
+
     /// <summary>What a clip adds: positive stretches, negative crouches.</summary>
     public float Pose { get; set; }
 
@@ -62,6 +65,12 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
 
     public bool Sleepy { get; set; }
 
+    /// <summary>Whoever is near.</summary>
+    public bool Angry { get; set; }
+
+    /// <summary>Towards who is near.</summary>
+    public GlubMoodKind Mood { get; set; }
+
     public GlubMouth Mouth { get; set; }
 
     public void Blink() => m_blinkLeft = 0.13f;
@@ -78,7 +87,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
     /// <summary>Back to how it looks when nothing happens.</summary>
     public void Relax()
     {
-        (m_braced, Sleepy, Lean) = (false, false, 0);
+        (m_braced, Sleepy, Angry, Lean) = (false, false, false, 0);
         Mouth = GlubMouth.Smile;
     }
 
@@ -116,7 +125,9 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
         StandUp(seconds, flies);
         Look(seconds, velocity);
         Wink(seconds);
-        ShowMouth(flies ? GlubMouth.Open : Mouth);
+        var frown = Angry ? 1 : Mood switch { GlubMoodKind.Fierce => 1f, GlubMoodKind.Afraid => -1f, _ => 0f };
+        m_frown += (frown - m_frown) * Math.Min(1, 10 * seconds);
+        ShowMouth(flies ? GlubMouth.Open : Mouth != GlubMouth.Smile ? Mouth : Mood switch { GlubMoodKind.Fierce => GlubMouth.Grin, GlubMoodKind.Afraid => GlubMouth.Worried, _ => Mouth });
         Apply();
     }
 
@@ -170,7 +181,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
         var tall = 1 + m_stretch + Pose;
         squash.LocalScale = new(1 / MathF.Sqrt(tall), tall);
         upright.LocalRotation = Lean - m_turn;
-        foreach (var eye in m_eyes) eye.Show(m_gaze * LongestGaze, closed: m_blinkLeft > 0, wide: m_braced, Sleepy);
+        foreach (var eye in m_eyes) eye.Show(m_gaze * LongestGaze, closed: m_blinkLeft > 0, wide: m_braced, Sleepy, m_frown);
         if (m_leaves != null) m_leaves.LocalRotation = m_stretchSpeed * -3;
         if (m_rim != null) m_rim.Visible = m_braced;
         // The shadow belongs to the ground.
@@ -187,9 +198,11 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
         readonly Vector2 m_irisPlace;
         readonly Vector2 m_pupilPlace;
         readonly Vector2 m_lidPlace;
+        readonly float m_inwards;
 
         public Eye(IReadOnlyDictionary<string, Sprite> parts, string side)
         {
+            m_inwards = side == "Left" ? -1 : 1;
             (m_iris, m_irisPlace) = Find("iris");
             (m_pupil, m_pupilPlace) = Find("pupil");
             (m_lid, m_lidPlace) = Find("eyelid");
@@ -199,7 +212,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
                 parts.TryGetValue(name + side, out var sprite) ? (sprite, sprite.LocalPosition) : (null, default);
         }
 
-        public void Show(Vector2 gaze, bool closed, bool wide, bool sleepy)
+        public void Show(Vector2 gaze, bool closed, bool wide, bool sleepy, float frown)
         {
             if (m_iris != null) m_iris.LocalPosition = m_irisPlace + gaze;
             if (m_pupil != null) m_pupil.LocalPosition = m_pupilPlace + gaze * 1.15f;
@@ -209,7 +222,8 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
             if (m_pupil != null) m_pupil.Visible = !closed;
             if (m_lid == null) return;
             m_lid.Visible = !closed;
-            m_lid.LocalPosition = m_lidPlace + new Vector2(0, wide ? 0.05f : sleepy ? -0.07f : gaze.Y * 0.4f);
+            m_lid.LocalPosition = m_lidPlace + new Vector2(0, wide ? 0.05f : sleepy ? -0.07f : gaze.Y * 0.4f - 0.03f * frown);
+            m_lid.LocalRotation = m_inwards * 15 * frown;
         }
     }
 }

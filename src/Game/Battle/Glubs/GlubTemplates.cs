@@ -32,6 +32,7 @@ public static class GlubTemplates
                 GlubRaces.Collision(race),
                 GlubRaces.Glub(race),
                 new GlubInteractive(),
+                new GlubMood(),
             },
             Children = { look },
         };

@@ -9,6 +9,7 @@ public class GlubVisual : Component
     const string Select = "unit_select";
     const string Deselect = "unit_deselect";
     const string Poisoned = "unit_poisoned";
+    const string Bite = "unit_bite";
     const float m_maxFxCooldown = 1;
 
     readonly ClipPlayer m_animation = new() { Target = null! };
@@ -113,6 +114,13 @@ public class GlubVisual : Component
             rotation = Object.Rotation,
             followObject = follow,
         });
+    }
+
+    /// <summary>It has just eaten somebody.</summary>
+    public void OnMeal()
+    {
+        PlayAnimation(Bite);
+        SoundManager.Instance.PlaySfx(new(GlubSounds.Clip("Gulp"), Game.Managers.Get<EffectDice>().Random.Range(0.9f, 1.3f), Object.Position, 1));
     }
 
     public void PlayDeathAnimation() => PlayInOwnColor(PoolLocator.EffectType.Death);

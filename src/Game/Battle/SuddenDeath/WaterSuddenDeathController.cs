@@ -17,6 +17,9 @@ public sealed class WaterSuddenDeathController : SuddenDeathController
     float m_waterRisingPauseSeconds;
     Vector2 m_size;
 
+    /// <summary>Decorations that keep their place in the water.</summary>
+    public IReadOnlyList<Anchor> m_AnchoredElements { get; init; } = [];
+
     /// <summary>What pushes up who floats; strong enough to keep up with the water.</summary>
     public float floatingForce { get; private set; }
 
@@ -26,6 +29,8 @@ public sealed class WaterSuddenDeathController : SuddenDeathController
         var (width, height) = (right - left, top - bottom);
         m_size = m_water.Size = new(width + ExtraWidth, height);
         Object.Position = new(left + width / 2, bottom - height / 2);
+        foreach (var anchor in m_AnchoredElements)
+            anchor.transform.LocalPosition = anchor.offset + new Vector2(anchor.horizontalAlignment * width, anchor.verticalAlignment * height) / 2;
     }
 
     /// <summary>Holds it still; the longest pause counts.</summary>
@@ -41,7 +46,12 @@ public sealed class WaterSuddenDeathController : SuddenDeathController
 
     public Rect GetWaterBodyBounds() => new(Object.Position - m_size / 2, m_size);
 
-    protected override void Created() => Object.Children.Add(m_water);
+    protected override void Created()
+    {
+        // The water washes over what swims in it.
+        foreach (var anchor in m_AnchoredElements) Object.Children.Add(anchor.transform);
+        Object.Children.Add(m_water);
+    }
 
     protected override void Started()
     {
@@ -112,4 +122,7 @@ public sealed class WaterSuddenDeathController : SuddenDeathController
         list.SetAggregationFunction((sum, speed) => sum + speed);
         return list;
     }
+
+    /// <summary>A decoration and where it belongs: alignments go from -1 (left, bottom) to 1 (right, top).</summary>
+    public sealed record Anchor(SceneObject transform, Vector2 offset, float verticalAlignment, float horizontalAlignment);
 }

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Engine;
+
+namespace Tumbloo;
+
+/// <summary>Lets a creature watch who is near: it fears whoever could eat it, and glares at whom it could eat.</summary>
+public sealed class GlubMood : Component
+{
+    const float Reach = 2.4f;
+
+    readonly Collider?[] m_near = new Collider?[3];
+    RandomSource m_dice = null!;
+    GlubFace m_face = null!;
+    Glub m_glub = null!;
+    uint m_enemies;
+    float m_wait;
+
+    protected override void Created()
+    {
+        m_dice = Game.Managers.Get<EffectDice>().Random;
+        m_face = Object.Get<GlubFace>();
+        m_glub = Object.Get<Glub>();
+        m_wait = m_dice.Range(0.5f, 1.5f);
+    }
+
+    protected override void Frame(float seconds)
+    {
+        m_wait -= seconds;
+        if (m_wait > 0 || !m_glub.HasOwner) return;
+        m_wait = m_dice.Range(0.35f, 0.7f);
+        if (m_enemies == 0) m_enemies = PhysicsLayers.SeenGlubs(Game.Physics.Layers, m_glub.playerIndex);
+        m_face.Mood = GlubMoodKind.Calm;
+        var count = Game.Physics.Overlapping(Object.Position, Reach + Object.LocalScale.X, m_enemies, m_near);
+        for (var i = 0; i < count; i++)
+        {
+            if (m_near[i]!.Body?.Object.Find<Glub>() is not { HasOwner: true } other || other.sizeFactor == m_glub.sizeFactor) continue;
+            m_face.Mood = other.sizeFactor > m_glub.sizeFactor ? GlubMoodKind.Afraid : GlubMoodKind.Fierce;
+            m_face.LookAt(Vector2.Normalize(other.Object.Position - Object.Position), m_wait + 0.1f);
+            break;
+        }
+    }
+}
+
+/// <summary>What a creature's lids and mouth say.</summary>
+public enum GlubMoodKind { Calm, Afraid, Fierce }
