@@ -21,9 +21,15 @@ namespace Tumbloo.Bench;
 /// popup:Popups/ExitAppPopup  opens a popup by the path of its template
 /// shot:menu            saves menu.png
 /// strip:jump,8,0.1     saves so many pictures as one, each so many seconds after the last
+/// race:Turtle,4        plays the next match as this race at this level
+/// glubs:12             gives the player so many creatures more
+/// aim:Grow             pulls the circle of a spell over the player's creatures, with enough mana, and holds it there
+/// cast                 lets it go
+/// block:5              lets nobody cast for so many seconds
+/// end:win              ends the match; also lose
 /// </code>
 /// </summary>
-sealed class Walk : IDisposable
+sealed partial class Walk : IDisposable
 {
     readonly Runtime m_game;
     readonly SKSurface m_screen;
@@ -63,6 +69,13 @@ sealed class Walk : IDisposable
             case "popup": m_game.Scenes.Add(m_game.Resources.Template(with)!(), m_game.Scenes.Find("PopupCanvas")); Play(0.5); break;
             case "shot": Save(with, Picture()); break;
             case "strip": Strip(with.Split(',')); break;
+            case "race": PlayAs(with.Split(',')); break;
+            case "glubs": AddGlubs(int.Parse(with, CultureInfo.InvariantCulture)); break;
+            case "aim": Aim(with); break;
+            case "cast": m_game.Input.ReleasePointer(m_game.Input.Pointer); break;
+            case "block": foreach (var player in GameManager.Instance!.GetPlayerManagerList) player.DisableSpellCasting(Numbers(with)[0]); break;
+            case "end" when with == "win": GameManager.Instance!.ForceWinByAmount(); break;
+            case "end": GameManager.Instance!.ForceLoseByAmount(); break;
             default: throw new ArgumentException($"\"{what}\" is no word of a walk.");
         }
     }

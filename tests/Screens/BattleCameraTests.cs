@@ -69,6 +69,20 @@ public sealed class BattleCameraTests : IDisposable
         Assert.Equal((3, atLimit), (m_camera.Size, X));
     }
 
+    [Fact]
+    public void Two_fingers_that_part_go_nearer()
+    {
+        var input = m_game.Runtime.Input;
+        input.PutFinger(1, new(400, 500));
+        input.PutFinger(2, new(600, 500));
+        m_game.Frame();
+        input.MoveFinger(1, new(350, 500));
+        input.MoveFinger(2, new(650, 500));
+        m_game.Frame();
+        m_game.Frame();
+        Assert.Equal(4, m_camera.Size, 4);
+    }
+
     [Theory]
     [InlineData(-10, 10, 30, 5)]
     [InlineData(-10, 10, 2, 2)]

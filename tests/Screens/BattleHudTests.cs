@@ -61,6 +61,19 @@ public sealed class BattleHudTests : IDisposable
     }
 
     [Fact]
+    public void A_sign_runs_out_beside_whoever_cannot_cast()
+    {
+        var bar = GUIManager.instance!.GetPlayerStatusBar(1)!;
+        GameManager.Instance!.GetPlayerManager(1)!.DisableSpellCasting(2);
+        m_game.Play(1);
+        var sign = bar.GetArtefactEffect("Tranquility")!;
+        Assert.Equal(0.5f, sign.RadialProgress.Filled, 0.05f);
+        m_game.Play(1.5);
+        Assert.Null(bar.GetArtefactEffect("Tranquility"));
+        Assert.False(sign.Exists);
+    }
+
+    [Fact]
     public void Who_gives_up_comes_last_and_back_to_the_menu()
     {
         Control("Pause").Click();

@@ -33,6 +33,14 @@ public static class AppConfig
 
     public const ServerEnvironment CurrentEnvironment = ServerEnvironment.Development;
 
+    /// <summary>Whether it was built for those who make the game.</summary>
+    public static bool IsDebugBuild =>
+#if DEBUG
+        true;
+#else
+        false;
+#endif
+
     static readonly ImmutableArray<string> m_allVersions =
     [
         TumblooVersion1_1, TumblooVersion1_2, TumblooVersion1_3, TumblooVersion1_7_1, TumblooVersion1_8,

@@ -18,6 +18,8 @@ public sealed class CamController : Component
 
     bool m_touchDown;
     bool m_blockZoom;
+    bool m_pinchEnabled = true;
+    bool m_debugViewEnabled;
     bool m_blockMovement;
     Vector2 m_lastTouchMove;
     Vector2 m_camMoveDirection;
@@ -71,6 +73,11 @@ public sealed class CamController : Component
 
     public void SetEnableBlockZoom(bool value) => m_blockZoom = value;
 
+    public void SetPinchEnable(bool enabled) => m_pinchEnabled = enabled;
+
+    /// <summary>In debug builds: no limit holds the camera any more.</summary>
+    public void ToggleDebugView() => m_debugViewEnabled = AppConfig.IsDebugBuild && !m_debugViewEnabled;
+
     /// <summary>Whether the player holds the background and so drags the camera.</summary>
     public void SetCameraMovement(bool shouldMove)
     {
@@ -88,7 +95,8 @@ public sealed class CamController : Component
     public void ZoomOrthoCamera(Vector2 zoomTowards, float amount)
     {
         var before = m_camera.Size;
-        m_camera.Size = Math.Clamp(before - m_zoomMultiplier * amount, General.minCameraZoom, General.maxCameraZoom);
+        var size = before - m_zoomMultiplier * amount;
+        m_camera.Size = m_debugViewEnabled ? Math.Max(0.1f, size) : Math.Clamp(size, General.minCameraZoom, General.maxCameraZoom);
         if (Math.Abs(m_camera.Size - before) < 1e-5f) return;
         Object.LocalPosition += (zoomTowards - Object.LocalPosition) * (m_zoomMultiplier * amount / m_camera.Size);
     }
@@ -115,11 +123,11 @@ public sealed class CamController : Component
     {
         if (m_isCameraAnimating && GameManager.Instance is not { IsPaused: true, GameHasEnded: false }) Animate(seconds);
         else if (m_blockMovement) (m_lastTouchMove, m_camMoveDirection) = (PointerPlace, Vector2.Zero);
-        else if (!TurnWheel(seconds)) DragOrGlide();
+        else if (!TurnWheel(seconds) && !Pinch()) DragOrGlide();
 
         m_shake.Update(seconds);
         Object.LocalPosition += ShakeScale * m_shake.GetCurrentShakeOffset();
-        if (m_boundsSet) Clamp();
+        if (m_boundsSet && !m_debugViewEnabled) Clamp();
     }
 
     static General General => Temp.Settings.general!;
@@ -156,6 +164,18 @@ public sealed class CamController : Component
         ZoomOrthoCamera(PointerPlace, amount);
         // A drag goes on from here.
         m_lastTouchMove = PointerPlace;
+        return true;
+    }
+
+    /// <summary>Two fingers that move apart go nearer.</summary>
+    bool Pinch()
+    {
+        if (Game.Input.Fingers is not [var first, var second] || !m_pinchEnabled || m_blockZoom) return false;
+        // What a finger dragged before must not glide on afterwards.
+        (m_touchDown, m_camMoveDirection) = (false, Vector2.Zero);
+        var (before, otherBefore) = (first.Place - first.Move, second.Place - second.Move);
+        var amount = Vector2.Distance(first.Place, second.Place) - Vector2.Distance(before, otherBefore);
+        ZoomOrthoCamera(m_camera.ToWorld((before + otherBefore) / 2), amount);
         return true;
     }
 

@@ -7,9 +7,6 @@ namespace Tumbloo;
 /// <summary>Casts a spell: pressed, pulled out into the arena, and let go over the creatures it shall reach.</summary>
 public sealed class SpellButton : Component
 {
-    // What rises from the targets starts so high above them.
-    const float TextGap = 0.4f;
-
     State m_state = State.Locked;
     SpellID m_spellId;
     PlayerManager? m_player;
@@ -30,6 +27,9 @@ public sealed class SpellButton : Component
     public required Control YellowBorderOncost { get; init; }
     public required SpellButtonFrozenEffect frozenEffect { get; init; }
     public required DisabledEffectSimpleSprite DisabledEffect { get; init; }
+
+    /// <summary>Pressed and let go without being pulled out, which casts nothing.</summary>
+    public event Action? Tapped;
 
     /// <summary>In points of mana.</summary>
     public int castCost { get; private set; }
@@ -105,17 +105,19 @@ public sealed class SpellButton : Component
     void OnEndDrag()
     {
         if (!isCasting || m_pointerObject is not { IsVisible: true } circle) return;
-        // Casting takes the targets away.
-        var top = Helpers.GetTop(m_player!.ActiveSpellGlubs);
-        if (m_player.CastSpell(m_spellId, circle.Object.Position, circle.Object.LocalScale.X) && SpellSettings.GetOnCastText(m_spellId) is { } text)
-            FadingFloatingText.Show(text, top + new Vector2(0, TextGap));
+        m_player!.CastSpell(m_spellId, circle.Object.Position, circle.Object.LocalScale.X);
         Cancel();
     }
 
-    /// <summary>Whoever never left the button casts nothing.</summary>
     void OnPointerUp()
     {
-        if (m_pointerObject is { IsVisible: true }) OnEndDrag();
-        else isCasting = false;
+        if (m_pointerObject is { IsVisible: true })
+        {
+            OnEndDrag();
+            return;
+        }
+
+        if (isCasting) Tapped?.Invoke();
+        isCasting = false;
     }
 }

@@ -19,6 +19,8 @@ public sealed class SpellButtonFrozenEffect : Component
     /// <summary>From the left, beginning with 0.</summary>
     public int buttonIndex { get; set; }
 
+    public bool IsFrozen => m_frozen;
+
     public void SetFrozen(bool frozen)
     {
         if (m_frozen == frozen) return;

@@ -29,9 +29,11 @@ static class SpellButtons
             Children = { shine, new Control { Anchors = Anchors.Fill, Plate = Looks.Cost }, cost, sign },
         };
 
-        var events = new PointerEvents();
+        var (events, touches) = (new PointerEvents(), new PointerEvents());
+        var body = new Control { Anchors = Anchors.Fill, Children = { ball, dark, ice } };
         var frozen = new SpellButtonFrozenEffect { FrozenSprite = ice, AppearParticles = appear, DisappearParticles = disappear };
         var disabled = new DisabledEffectSimpleSprite { VisualCanvasGroup = ball, OverlayImage = dark, DisabledAlpha = 0.85f };
+        var button = new SpellButton { AbilityIcon = icon, ManaText = cost, LockSign = sign, Events = events, YellowBorderOncost = shine, frozenEffect = frozen, DisabledEffect = disabled };
         return new()
         {
             Name = $"{spell}",
@@ -42,9 +44,11 @@ static class SpellButtons
                 frozen,
                 disabled,
                 new SpellHint(spell),
-                new SpellButton { AbilityIcon = icon, ManaText = cost, LockSign = sign, Events = events, YellowBorderOncost = shine, frozenEffect = frozen, DisabledEffect = disabled },
+                button,
+                touches,
+                new SpellButtonMotion { Button = button, Body = body, Touches = touches },
             },
-            Children = { ball, dark, ice, price, appear, disappear },
+            Children = { body, price, appear, disappear },
         };
     }
 

@@ -10,17 +10,21 @@ public sealed class SpellsPanel : Component
 
     public required Func<SpellID, Control> SpellCardTemplate { get; init; }
     public required Control SpellCardsContainer { get; init; }
+    public required SpellGuide Guide { get; init; }
 
-    public bool HasCastingButton
+    public bool HasCastingButton => CastingButton != null;
+
+    /// <summary>The one that is pressed or pulled.</summary>
+    public SpellButton? CastingButton
     {
         get
         {
             foreach (var (_, button) in m_spellButtons)
             {
-                if (button.isCasting) return true;
+                if (button.isCasting) return button;
             }
 
-            return false;
+            return null;
         }
     }
 
@@ -33,6 +37,7 @@ public sealed class SpellsPanel : Component
             var button = Game.Scenes.Add(SpellCardTemplate(spell), SpellCardsContainer).Get<SpellButton>();
             // The configuration knows nothing about spells that are still locked.
             button.Setup(player, spell, configuration.HasSpell(spell) ? configuration.GetSpellManaCost(spell) : glubs.GetManaCost(player.GlubRaceID, spell, nightmareOn: false));
+            button.Tapped += () => Guide.Show(button);
             button.frozenEffect.buttonIndex = m_spellButtons.Count;
             m_spellButtons.Add(spell, button);
         }
@@ -43,6 +48,7 @@ public sealed class SpellsPanel : Component
     protected override void Frame(float seconds)
     {
         if (m_player == null || GameManager.Instance is not { GameHasStarted: true } match) return;
+        SpellButton? ready = null;
         foreach (var (_, button) in m_spellButtons)
         {
             button.frozenEffect.SetFrozen(!m_player.spellsCastingEnabled);
@@ -50,6 +56,9 @@ public sealed class SpellsPanel : Component
             if (button.state == SpellButton.State.Locked) continue;
             var next = m_player.manaPoints >= button.castCost ? SpellButton.State.Ready : SpellButton.State.NotEnoughMana;
             if (next != button.state) button.state = next;
+            if (next == SpellButton.State.Ready) ready ??= button;
         }
+
+        if (ready != null && !match.IsTutorial && !match.GameIsPreparing) Guide.Offer(ready, m_player);
     }
 }

@@ -7,6 +7,10 @@ namespace Tumbloo;
 public sealed class FadingFloatingText : Component
 {
     const float PixelSize = 0.011f;
+    const float PopSeconds = 0.2f;
+
+    // Below the upper edge of what is seen.
+    const float Room = 1.6f;
 
     static readonly TextStyle s_look = Looks.Title with { Face = Color.Parse("#ffe45c"), OutlineWidth = 0.11f };
 
@@ -19,11 +23,12 @@ public sealed class FadingFloatingText : Component
     /// <summary>How far it has risen.</summary>
     public Curve AnimationCurve { get; init; } = new(new(0, 0, 0, 2.4f), new(0.45f, 0.55f, 0.4f, 0.4f), new(2, 1.1f, 0.2f));
 
-    static Label Template() => new() { Name = "FadingFloatingText", Look = s_look, LocalScale = new(PixelSize), Depth = -200, Components = { new FadingFloatingText() } };
+    static Label Template() => new() { Name = "FadingFloatingText", Look = s_look, Depth = -200, Components = { new FadingFloatingText() } };
 
-    /// <summary>A new one somewhere in the arena.</summary>
+    /// <summary>A new one somewhere in the arena, but not above what is seen of it.</summary>
     public static void Show(string text, Vector2 place)
     {
+        if (Camera.Main is { } camera) place.Y = Math.Min(place.Y, camera.View.Max.Y - Room);
         var label = Template();
         label.LocalPosition = place;
         Runtime.Current.Scenes.Add(label, GameManager.Instance?.GetPointerContainer).Get<FadingFloatingText>().Initialize(text);
@@ -34,12 +39,14 @@ public sealed class FadingFloatingText : Component
         ((Label)Object).Text = text;
         m_timer = 0;
         m_origPos = Object.LocalPosition;
+        Object.LocalScale = new(0);
     }
 
     protected override void Frame(float seconds)
     {
         m_timer += seconds;
         Object.LocalPosition = m_origPos + new Vector2(0, AnimationCurve.Evaluate(m_timer));
+        Object.LocalScale = new(PixelSize * Ease.OutBack(Math.Min(1, m_timer / PopSeconds)));
         if (m_timer > VisibilityTime + FadingDuration) Object.Destroy();
         else if (m_timer > VisibilityTime) Object.Shade = Color.White.WithAlpha(1 - (m_timer - VisibilityTime) / FadingDuration);
     }

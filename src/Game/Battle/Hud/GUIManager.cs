@@ -21,6 +21,15 @@ public sealed class GUIManager : Component
     public required InOutHUDTransition CountdownTransition { get; init; }
     public required Control PauseGameButton { get; init; }
 
+    /// <summary>The frame rate, which only debug builds show by themselves.</summary>
+    public required Control FPS { get; init; }
+
+    public bool fpsActive
+    {
+        get => FPS.Active;
+        set => FPS.Active = value;
+    }
+
     public void OnBGTouch()
     {
         if (!SpellsPanel.HasCastingButton) CamController.instance?.SetCameraMovement(true);
@@ -52,7 +61,17 @@ public sealed class GUIManager : Component
 
     public void ToggleManaRateBonusFeedback(bool toggle) => ManaBar.ToggleManaRateBonusFeedback(toggle);
 
-    protected override void Created() => Game.Managers.Set(this);
+    protected override void Created()
+    {
+        if (instance is { Exists: true })
+        {
+            Object.Destroy();
+            return;
+        }
+
+        Game.Managers.Set(this);
+        fpsActive = AppConfig.IsDebugBuild;
+    }
 
     protected override void Destroyed()
     {
@@ -62,6 +81,7 @@ public sealed class GUIManager : Component
     protected override void Frame(float seconds)
     {
         if (m_match == null && GameManager.Instance is { GameHasStarted: true } match) Setup(match);
+        ManaBar.Reserved = SpellsPanel.CastingButton?.castCost ?? 0;
         // While the camera shows the arena, nothing lies over it.
         if (m_isShown || m_match is not { GameIsPreparing: false }) return;
         m_isShown = true;

@@ -24,17 +24,22 @@ public static class HudTemplates
 
         var (mana, manaBar) = BuildManaBar();
         var spellRow = new Row { Name = "Spells", Spacing = 18 };
-        var spells = new SpellsPanel { SpellCardTemplate = SpellButtons.Build, SpellCardsContainer = spellRow };
+        var hand = new Image { Picture = Picture.At("Art/Interface/Hand.svg"), Pivot = new(0.41f, 0.9f) };
+        var circle = new Image { Picture = Picture.At("Art/Interface/SpellCircle.svg") };
+        var guide = new SpellGuide { Hand = hand, Circle = circle };
+        var help = new Control { Name = "Guide", Anchors = Anchors.Fill, Touchable = false, Components = { guide }, Children = { circle, hand } };
+        var spells = new SpellsPanel { SpellCardTemplate = SpellButtons.Build, SpellCardsContainer = spellRow, Guide = guide };
         var sliding = new InOutHUDTransition();
         var bottom = new Row { Name = "Bottom", Place = Places.Bottom, Offset = new(0, Margin), Spacing = 40, Children = { mana, spellRow }, Components = { spells, sliding } };
 
         var pause = new Button { Name = "Pause", Look = Looks.Round, Size = new(84), Place = Places.UpperRight, Offset = new(-Margin, -Margin), Children = { new Image { Picture = Icons.Pause, Size = new(50) } }, Components = { new BackButton { RemoveOnPress = false } } };
+        var frameRate = new Label { Name = "FPS", Look = Looks.Small, Place = Places.UpperRight, Offset = new(-Margin, -Margin - 96), Touchable = false, Components = { new FrameRateText() } };
         var countdown = Countdown();
-        var hud = new GUIManager { playerStatusBarPanel = bars, ManaBar = manaBar, SpellsPanel = spells, BottomContainerInOutTransition = sliding, CountdownTransition = countdown.Get<InOutHUDTransition>(), PauseGameButton = pause };
+        var hud = new GUIManager { playerStatusBarPanel = bars, ManaBar = manaBar, SpellsPanel = spells, BottomContainerInOutTransition = sliding, CountdownTransition = countdown.Get<InOutHUDTransition>(), PauseGameButton = pause, FPS = frameRate };
         touch.Down += _ => hud.OnBGTouch();
         touch.Up += _ => hud.OnBGTouchUp();
         pause.Clicked += hud.PauseGamePopup;
-        return new() { Name = "Hud", Components = { hud }, Children = { background, players, countdown, bottom, pause } };
+        return new() { Name = "Hud", Components = { hud }, Children = { background, players, countdown, bottom, pause, frameRate, help } };
     }
 
     /// <summary>The banner at the end of a match.</summary>
@@ -99,12 +104,9 @@ public static class HudTemplates
         var flash = new ProgressBar { Plate = Plate.Flat(Color.Clear), Filling = Plate.Flat(Color.White), Margin = 3, Anchors = Anchors.Fill, Size = Vector2.Zero, Active = false };
         slider.Children.Add(flash);
 
-        var ring = new Image { Picture = Picture.At("Art/Interface/Frost.svg"), Anchors = Anchors.Fill, FillWay = FillWay.Clockwise };
-        var block = new PlayerStatusBarEffect { RadialProgress = ring };
-        var sign = new Control { Size = new(56), Anchors = Places.Right, Offset = new(44, 0), Plate = Plate.Flat(Palette.Night), Visible = false, Components = { block }, Children = { ring } };
-
+        var effects = new Row { Anchors = Places.Right, Pivot = Places.Left, Offset = new(12, 0), Spacing = 10 };
         var sliding = new InOutHUDTransition();
-        var bar = new PlayerStatusBar { Slider = slider, TextMesh = count, Target = target, Nickname = name, Portrait = portrait, Flash = flash, BlockEffect = block, Transition = sliding };
+        var bar = new PlayerStatusBar { Slider = slider, TextMesh = count, Target = target, Nickname = name, Portrait = portrait, Flash = flash, StatusEffectTemplate = StatusEffect, StatusEffectsContainer = effects, Transition = sliding };
         return new()
         {
             Name = "StatusBar",
@@ -112,8 +114,14 @@ public static class HudTemplates
             Place = Places.UpperLeft,
             Touchable = false,
             Components = { bar, sliding },
-            Children = { new Control { Anchors = Anchors.Fill, Size = new(-30, -6), Offset = new(15, 0), Plate = Looks.Bar }, slider, name, counts, portrait, sign },
+            Children = { new Control { Anchors = Anchors.Fill, Size = new(-30, -6), Offset = new(15, 0), Plate = Looks.Bar }, slider, name, counts, portrait, effects },
         };
+    }
+
+    static Control StatusEffect()
+    {
+        var ring = new Image { Picture = Picture.At("Art/Interface/Frost.svg"), Anchors = Anchors.Fill, FillWay = FillWay.Clockwise };
+        return new() { Size = new(60), Plate = Plate.Flat(Palette.Night), Components = { new PlayerStatusBarEffect { RadialProgress = ring } }, Children = { ring } };
     }
 
     static (Control, ManaBar) BuildManaBar()

@@ -19,6 +19,9 @@ public sealed class ManaBar : Component
     /// <summary>Shines while a sunflower fills the bar.</summary>
     public required Control Glow { get; init; }
 
+    /// <summary>What the spell costs that is being aimed: so many of the last balls get ready to go.</summary>
+    public int Reserved { get; set; }
+
     public int NodesCount => m_nodes.Count;
 
     public void Setup(PlayerManager player, int nodeCount)
@@ -34,6 +37,7 @@ public sealed class ManaBar : Component
     {
         if (m_player == null || GameManager.Instance is not { GameHasStarted: true }) return;
         UpdateValues(m_player.manaPoints);
+        ShowReserved(seconds);
         if (Glow.Active != m_player.UnderManaRateBonus) ToggleManaRateBonusFeedback(m_player.UnderManaRateBonus);
         if (Glow.Active) Glow.Shade = Color.White.WithAlpha(0.65f + 0.35f * MathF.Sin((float)(Game.Clock.Time * 8 % MathF.Tau)));
     }
@@ -52,6 +56,16 @@ public sealed class ManaBar : Component
         if (mana > m_nodes.Count) AddNode();
         while (m_nodes.Count > Math.Max(m_initialNodeAmount, MathF.Ceiling(mana))) RemoveNode();
         for (var i = 0; i < m_nodes.Count; i++) m_nodes[i].Filled = Math.Clamp(mana - i, 0, 1);
+    }
+
+    void ShowReserved(float seconds)
+    {
+        for (var i = 0; i < m_nodes.Count; i++)
+        {
+            var scale = i < m_shownMana && i >= m_shownMana - Reserved ? 0.62f : 1;
+            var now = m_nodes[i].LocalScale.X;
+            if (now != scale) m_nodes[i].LocalScale = new(Math.Abs(now - scale) < 0.01f ? scale : now + (scale - now) * Math.Min(1, 16 * seconds));
+        }
     }
 
     void AddNode()

@@ -7,6 +7,7 @@ namespace Tumbloo;
 /// <summary>How many creatures one participant has on the way to victory; blinks when it is close.</summary>
 public sealed class PlayerStatusBar : Component
 {
+    readonly Dictionary<string, PlayerStatusBarEffect> m_effects = [];
     float m_animationTimer;
     bool m_isBlinking;
 
@@ -23,8 +24,8 @@ public sealed class PlayerStatusBar : Component
     /// <summary>White, over the bar's filling: blinking is its coming and going.</summary>
     public required ProgressBar Flash { get; init; }
 
-    /// <summary>Shown while the participant can't cast.</summary>
-    public required PlayerStatusBarEffect BlockEffect { get; init; }
+    public required Func<Control> StatusEffectTemplate { get; init; }
+    public required Control StatusEffectsContainer { get; init; }
     public required InOutHUDTransition Transition { get; init; }
 
     // Parts of the way, and the speed of blinking at each.
@@ -58,6 +59,29 @@ public sealed class PlayerStatusBar : Component
         m_isBlinking = !m_isBlinking;
         m_animationTimer = 0;
         Flash.Active = m_isBlinking;
+    }
+
+    /// <summary>The sign of an artefact that works on the participant; there is one of each.</summary>
+    public PlayerStatusBarEffect AddArtefactEffect(string id)
+    {
+        if (!m_effects.TryGetValue(id, out var effect)) m_effects[id] = effect = Game.Scenes.Add(StatusEffectTemplate(), StatusEffectsContainer).Get<PlayerStatusBarEffect>();
+        return effect;
+    }
+
+    public PlayerStatusBarEffect? GetArtefactEffect(string id) => m_effects.GetValueOrDefault(id);
+
+    /// <param name="setToZero">Shows that the time is over.</param>
+    public void ClearEffects(string id, bool setToZero)
+    {
+        if (!m_effects.Remove(id, out var effect)) return;
+        if (setToZero) effect.SetRadialTimer(0);
+        effect.HideAndDestroy();
+    }
+
+    public void ClearAllEffects()
+    {
+        foreach (var effect in m_effects.Values) effect.HideAndDestroy();
+        m_effects.Clear();
     }
 
     /// <summary>Waits beyond the left side until it is played in.</summary>

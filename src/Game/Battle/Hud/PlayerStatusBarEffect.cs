@@ -2,25 +2,25 @@ using Engine;
 
 namespace Tumbloo;
 
-/// <summary>A small sign at a participant's bar, with a ring that runs out like a clock.</summary>
+/// <summary>A small sign at a participant's bar for an artefact that works on it, with a ring that runs out like a clock.</summary>
 public sealed class PlayerStatusBarEffect : Component
 {
     float m_size;
-    bool m_isShown;
+    bool m_isFinished;
 
     public required Image RadialProgress { get; init; }
 
-    /// <summary>What is left, from 1 to 0; nothing hides it.</summary>
-    public void SetRadialTimer(float share)
-    {
-        m_isShown = share > 0;
-        if (m_isShown) RadialProgress.Filled = Math.Min(1, share);
-    }
+    /// <summary>What is left, from 1 to 0.</summary>
+    public void SetRadialTimer(float share) => RadialProgress.Filled = Math.Clamp(share, 0, 1);
+
+    public void HideAndDestroy() => m_isFinished = true;
+
+    protected override void Created() => Object.LocalScale = new(0);
 
     protected override void Frame(float seconds)
     {
-        m_size = Math.Clamp(m_size + (m_isShown ? 6 : -6) * seconds, 0, 1);
+        m_size = Math.Clamp(m_size + (m_isFinished ? -6 : 6) * seconds, 0, 1);
         Object.LocalScale = new(Ease.OutBack(m_size));
-        Object.Visible = m_size > 0;
+        if (m_isFinished && m_size <= 0) Object.Destroy();
     }
 }

@@ -52,13 +52,4 @@ public sealed class PlayerStatusBarPanel : Component
     {
         for (var i = 0; i < m_statusBars.Count; i++) m_statusBars.GetAt(i).Value.Transition.PlayOut(AnimationsDelay * i);
     }
-
-    protected override void Frame(float seconds)
-    {
-        if (GameManager.Instance is not { } match) return;
-        foreach (var player in match.GetPlayerManagerList)
-        {
-            if (m_statusBars.TryGetValue(player.index, out var bar)) bar.BlockEffect.SetRadialTimer(player.spellsCastingEnabled ? 0 : player.SpellCastingDisabledLeft);
-        }
-    }
 }

@@ -7,6 +7,9 @@ namespace Tumbloo;
 // Its mana, and what it casts.
 public sealed partial class PlayerManager
 {
+    // What rises from the targets of a spell starts so high above them.
+    const float OnCastTextGap = 0.4f;
+
     readonly Dictionary<SpellID, Spell> m_spells = [];
     readonly Dictionary<string, ActiveArtefactEffect> m_activeArtefacts = [];
     readonly Dictionary<string, int> m_spellUsage = [];
@@ -16,6 +19,7 @@ public sealed partial class PlayerManager
     float m_currentManaPoints;
     float m_increasedManaRate;
     bool m_underManaRateBonus;
+    bool m_blockIsShown;
 
     /// <summary>The creatures that the target circle covers now.</summary>
     public List<Glub> ActiveSpellGlubs { get; } = [];
@@ -33,9 +37,6 @@ public sealed partial class PlayerManager
     public bool hasFullManaPoints => m_currentManaPoints >= maxManaPoints - 1e-4f;
 
     public bool spellsCastingEnabled => !m_spellCastingDisabled.GetTotal();
-
-    /// <summary>What is left of the time in which it can't cast, from 1 to 0.</summary>
-    public float SpellCastingDisabledLeft => m_spellCastingDisabled.MaxDurationLeftPercentage();
 
     public int SpellsUsed { get; private set; }
     public int ArtefactsUsed { get; private set; }
@@ -109,6 +110,8 @@ public sealed partial class PlayerManager
         TakeTargets();
         RegisterSpellUsage(LocalSettings.GetString(SpellSettings.GetAnalyticsKey(spellId)) ?? "");
         EventManager.Instance.Raise(new SpellCasted { spellID = spellId, playerIndex = index });
+        // Some spells move their targets at once.
+        var top = Helpers.GetTop(m_spellTargets);
         spell.Cast(m_spellTargets, castCenter, scale, playerInfo.human);
         foreach (var glub in m_spellTargets)
         {
@@ -117,7 +120,9 @@ public sealed partial class PlayerManager
             glub.AccumulateSpell(spellId);
         }
 
-        if (playerInfo.human) HapticsManager.Instance.TriggerMediumImpact();
+        if (!playerInfo.human) return true;
+        if (SpellSettings.GetOnCastText(spellId) is { } text) FadingFloatingText.Show(text, top + new Vector2(0, OnCastTextGap));
+        HapticsManager.Instance.TriggerMediumImpact();
         return true;
     }
 
@@ -167,6 +172,17 @@ public sealed partial class PlayerManager
         m_spellTargets.Clear();
         m_spellTargets.AddRange(ActiveSpellGlubs);
         ClearSelected();
+    }
+
+    /// <summary>On its status bar, with the time that is left of it.</summary>
+    void ShowCastingBlock()
+    {
+        const string artefact = "Tranquility";
+        if (spellsCastingEnabled && !m_blockIsShown) return;
+        if (GUIManager.instance?.GetPlayerStatusBar(index) is not { } bar) return;
+        m_blockIsShown = !spellsCastingEnabled;
+        if (m_blockIsShown) bar.AddArtefactEffect(artefact).SetRadialTimer(m_spellCastingDisabled.MaxDurationLeftPercentage());
+        else bar.ClearEffects(artefact, setToZero: true);
     }
 
     void RegenerateMana(float seconds)

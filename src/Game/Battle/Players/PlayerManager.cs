@@ -95,6 +95,7 @@ public sealed partial class PlayerManager : Component
         m_deltaAliveGlubs.AddRange(m_unteamedGlubs);
         foreach (var glub in m_deltaAliveGlubs) glub.GlubUpdate();
         foreach (var artefact in m_activeArtefacts.Values) artefact.UpdateLogic();
+        ShowCastingBlock();
     }
 
     public void PlayerFixedUpdate()

@@ -1,0 +1,41 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Tumbloo.Bench;
+
+// What can be done in a match.
+sealed partial class Walk
+{
+    static PlayerManager Player => GameManager.Instance!.HumanPlayer!;
+
+    static void PlayAs(string[] words)
+    {
+        var race = Enum.Parse<GlubRaceID>(words[0]);
+        MetagameInfo.Instance.PlayerGlubSelected = race;
+        MetagameInfo.Instance.PlayerProgress.GetGlubProgress(race)!.glubLevel = int.Parse(words[1], CultureInfo.InvariantCulture) - 1;
+    }
+
+    static void AddGlubs(int count)
+    {
+        var place = Player.FirstGlub!.Object.Position;
+        for (var i = 0; i < count; i++) Player.SpawnNewGlub(place + new Vector2(i % 4 - 1.5f, 1 + i / 4));
+    }
+
+    void Aim(string spell)
+    {
+        Player.manaPoints = Math.Max(Player.manaPoints, Player.maxManaPoints);
+        Play(0.1);
+        var from = ((Control)m_game.Scenes.All<SpellButton>().Single(button => button.Object.Name == spell).Object).WorldArea.Center;
+        m_game.Input.MovePointer(from);
+        m_game.Input.PressPointer(from);
+        const int moves = 8;
+        for (var i = 1; i <= moves; i++)
+        {
+            Play(0.02);
+            m_game.Input.MovePointer(Vector2.Lerp(from, Camera.Main!.ToWindow(Player.MedianGlubsPosition), i / (float)moves));
+        }
+
+        Play(0.02);
+    }
+}
