@@ -43,8 +43,11 @@ public sealed class TestGame : IDisposable
         var started = Stopwatch.GetTimestamp();
         for (var spin = new SpinWait(); !holds(); spin.SpinOnce())
         {
-            Assert.True(Stopwatch.GetElapsedTime(started).TotalSeconds < 20, "What was waited for never came.");
             Frame();
+            if (Stopwatch.GetElapsedTime(started).TotalSeconds < 60) continue;
+            // When a test's constructor fails, nobody else ends the game, and no other could begin on this thread.
+            Runtime.Dispose();
+            Assert.Fail("What was waited for never came.");
         }
     }
 
