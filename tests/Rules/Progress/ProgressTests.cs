@@ -35,6 +35,21 @@ public sealed class ProgressTests : IDisposable
         Assert.Equal((0, 1, 2, 1), (progress.GetWinstreak(), progress.GetLosestreak(), progress.GetTotalMatches(), progress.GetGlubTotalWonMatches(GlubRaceID.Origin)));
     }
 
+    [Fact]
+    public void Battle_points_buy_the_chests_for_beginners_once_and_the_others_round_and_round()
+    {
+        var settings = m_game.Game.Runtime.Managers.Get<EngagementChestsSettings>();
+        settings.tutorialChests = [new() { chestId = "A" }, new() { chestId = "B" }];
+        settings.engagementChests = [new() { chestId = "C" }, new() { chestId = "D" }];
+        var bought = Enumerable.Range(0, 6).Select(_ =>
+        {
+            var chest = StageSelection.GetCurrentEngagementChestData(updateProgress: false).chestId;
+            StageSelection.GetCurrentEngagementChestData(updateProgress: true);
+            return chest;
+        });
+        Assert.Equal("ABCDCD", string.Concat(bought));
+    }
+
     [Theory]
     [InlineData(WorldID.TutorialWorld, 40, 40, true, false, 40, 40, 0.8f)]
     [InlineData(WorldID.TutorialWorld, 55, 55, true, true, 50, 50, 1)]

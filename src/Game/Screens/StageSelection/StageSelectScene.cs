@@ -52,7 +52,7 @@ static class StageSelectScene
     {
         var strip = new Control { Pivot = Places.Left, Size = new(0, StageSelectionCards.Height) };
         var view = new Control { Name = "Worlds", Anchors = Anchors.FillWidth(0.585f), Size = new(0, StageSelectionCards.Height + 60), Children = { strip } };
-        var carousel = view.Components.Add(new Carousel { Content = strip, Viewport = view, ItemHolder = CarouselHand.Holder, ItemTemplate = StageSelectionCards.World, Padding = -8 });
+        var carousel = view.Components.Add(new Carousel { Content = strip, Viewport = view, ItemHolder = CarouselHand.Holder, ItemTemplate = StageSelectionCards.World, Padding = -8, BaseSnapSpeed = 300 });
         view.Components.Add(new CarouselHand { Carousel = carousel });
         return (view, carousel);
     }
