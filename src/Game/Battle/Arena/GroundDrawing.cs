@@ -82,8 +82,8 @@ sealed class GroundDrawing(GroundColors colors, IReadOnlyList<Vector2> outline, 
     /// <summary>Old things that nobody dug up yet, in the colour of the soil around them.</summary>
     void DrawBuried(SKCanvas canvas, SKPath ground, SKRect bounds)
     {
-        const float unitsForEach = 34;
-        const float depth = 1.6f;
+        const float unitsForEach = 24;
+        const float depth = 1.3f;
         if (colors.buried.Count == 0) return;
         using var soil = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColor.Parse(colors.soilMiddle).WithAlpha(120), SKBlendMode.SrcATop) };
         canvas.SaveLayer(bounds, soil);
@@ -92,7 +92,7 @@ sealed class GroundDrawing(GroundColors colors, IReadOnlyList<Vector2> outline, 
         {
             // Side by side, so that some are always in sight.
             var x = bounds.Left + (i + m_dice.Range(0.1f, 0.9f)) / count * bounds.Width;
-            var y = bounds.Top + m_dice.Range(0.25f, 0.8f) * bounds.Height;
+            var y = bounds.Top + m_dice.Range(0.12f, 0.5f) * bounds.Height;
             var size = m_dice.Range(0.55f, 0.95f) * detail;
             if (Scenery.Picture(colors.buried[i % colors.buried.Count]) is not { } picture || !ground.Contains(x - size, y - depth * detail) || !ground.Contains(x + size, y - depth * detail)) continue;
             canvas.Save();
