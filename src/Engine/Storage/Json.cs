@@ -33,11 +33,18 @@ public sealed class Json
     /// <summary>For records that need no converters.</summary>
     public static Json Plain { get; } = new();
 
+    /// <summary>Whether null in a text counts as missing, also in lists: for records that must survive whatever happened to them.</summary>
+    public bool IgnoresNull { get; init; }
+
     public string Write(object? record) => JsonSerializer.Serialize(record, record?.GetType() ?? typeof(object), m_options);
 
     /// <summary>The record in a text; none for an empty text or "null".</summary>
     /// <exception cref="JsonException">The text holds something else.</exception>
-    public T? Read<T>(string text) => string.IsNullOrWhiteSpace(text) ? default : JsonSerializer.Deserialize<T>(text, m_options);
+    public T? Read<T>(string text)
+    {
+        if (IgnoresNull) text = JsonText.WithoutNull(text);
+        return string.IsNullOrWhiteSpace(text) ? default : JsonSerializer.Deserialize<T>(text, m_options);
+    }
 
     /// <summary>True with a record. False with an error when the text is unreadable, without one when it holds no record.</summary>
     public bool TryRead<T>(string text, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? record, out string? error)

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Engine;
 using Tumbloo.GameEvents;
 
@@ -28,6 +29,42 @@ public sealed class SavedProgressTests
     {
         using var game = new TestGame();
         Assert.Equal(FullRecord, TumblooJson.SerializeObject(TumblooJson.DeserializeObject<PlayerProgressData>(FullRecord)));
+    }
+
+    [Fact]
+    public void Where_a_record_holds_null_nothing_else_is_lost()
+    {
+        using var game = new PlayerGame();
+        var reward = new Reward { gachas = ["g"], artefactIds = ["a"], glubs = [GlubRaceID.Blob], shards = { [GlubRaceID.Blob] = 1 }, artefactShards = { ["a"] = 2 }, currencies = { [CurrencyType.Soft] = 3 } };
+        reward.PrepareForSerialization();
+        var text = FullRecord.Replace("\"uncollectedRewards\":null", $"\"uncollectedRewards\":[{TumblooJson.SerializeObject(reward)}]");
+        var places = PlacesIn(JsonNode.Parse(text)!).ToArray();
+        Assert.True(places.Length > 100);
+        foreach (var place in places)
+        {
+            var record = JsonNode.Parse(text)!;
+            place(record);
+            game.Preferences.WriteText(PreferenceKeys.PlayerProgressData, record.ToJsonString());
+            game.Preferences.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.CurrentPreferencesVersion);
+            PlayerGame.Hub.LoadPlayerProgress();
+            ArtefactManager.Instance.Init();
+            PlayerGame.Progress.SaveToPrefs();
+            Assert.False(game.Preferences.Has("PlayerProgressData.unreadable-1"), record.ToJsonString());
+        }
+
+        // The game's levels are others, and it has no artefacts.
+        game.Game.TakeErrors();
+
+        // Each makes another place null.
+        static IEnumerable<Action<JsonNode>> PlacesIn(JsonNode node) => node switch
+        {
+            JsonObject members => members.SelectMany(member => Places(member.Value, parent => parent[member.Key], parent => parent[member.Key] = null)),
+            JsonArray items => items.SelectMany((item, i) => Places(item, parent => parent[i], parent => parent[i] = null)),
+            _ => [],
+        };
+
+        static IEnumerable<Action<JsonNode>> Places(JsonNode? node, Func<JsonNode, JsonNode?> find, Action<JsonNode> damage) =>
+            (node == null ? [] : PlacesIn(node).Select(below => (Action<JsonNode>)(parent => below(find(parent)!)))).Prepend(damage);
     }
 
     [Theory]

@@ -28,6 +28,6 @@ public static class TumblooJson
         public readonly JsonConverter[] Converters = [new ElusiveIntJsonConverter()];
         public readonly Json Json;
 
-        public SharedJson() => Json = new(Converters);
+        public SharedJson() => Json = new(Converters) { IgnoresNull = true };
     }
 }

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Tumbloo;
 
 /// <summary>Everything that a player is given at once. Data files and saves hold the pairs, the game reads the maps.</summary>
-public sealed partial class Reward : IJsonOnDeserialized
+public sealed partial class Reward
 {
     public Dictionary<CurrencyType, int> currencies = [];
     public Dictionary<GlubRaceID, int> shards = [];
@@ -146,21 +146,6 @@ public sealed partial class Reward : IJsonOnDeserialized
         {
             foreach (var (key, amount) in amounts.ToArray()) amounts[key] = Scaled(amount);
         }
-    }
-
-    // Stored texts may say null where nothing was.
-    void IJsonOnDeserialized.OnDeserialized()
-    {
-        currencies ??= [];
-        shards ??= [];
-        glubs ??= [];
-        gachas ??= [];
-        randomGlubsOfRarity ??= [];
-        artefactIds ??= [];
-        artefactShards ??= [];
-        currencyPairs ??= [];
-        shardPairs ??= [];
-        artefactShardPairs ??= [];
     }
 
     static void Add<T>(Dictionary<T, int> amounts, T key, int amount) where T : notnull =>
