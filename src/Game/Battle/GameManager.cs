@@ -132,7 +132,7 @@ public sealed partial class GameManager : Component
 
     protected override void Started()
     {
-        IsTutorial = !MetagameInfo.Instance.TutorialStagesFinished;
+        MatchInfo.instance.isTutorial = IsTutorial = !MetagameInfo.Instance.TutorialStagesFinished;
         MetagameInfo.Instance.SetNeedShowGlubLeveledUp(false);
         StartGameStuff();
     }

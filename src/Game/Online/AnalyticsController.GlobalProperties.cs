@@ -41,6 +41,7 @@ public sealed partial class AnalyticsController
             [User.MaxMasteryRank] = MasteryManager.MaxPlayerRank(),
             [User.CurrentWinstreak] = progress.GetWinstreak(),
             [User.CurrentLosestreak] = progress.GetLosestreak(),
+            [User.CurrentNightmare] = NightmareMode.GetCurrentNightmareState(),
             [User.CurrentTotalTrophies] = progress.GetMaxReachedMasteryPoints(),
             [User.LeaderboardActive] = LeaderboardManager.Instance.IsLeaderboardActive,
             [User.CurrentLeaderboardTrophies] = money.GetStoredAmount(CurrencyType.LeaderboardPoint),

@@ -19,6 +19,7 @@ public static partial class MMRManager
     {
         var result = new List<MMRInfo>();
         var candidates = GetPotentialEnemies(human.eloInfo, worldId, currentWorldProgress, settingsOverride);
+        NightmareMode.OutputNightmareValues();
         var nightmareUsed = false;
         for (var slot = enemiesCount - 1; slot >= 0; slot--)
         {

@@ -10,6 +10,9 @@ public sealed partial class MatchInfo
     /// <summary>The player gave up.</summary>
     public bool forfeitedGame { get; set; }
 
+    /// <summary>The match taught something: it counts as won, and its reward is fixed.</summary>
+    public bool isTutorial { get; set; }
+
     /// <summary>The player first, then the opponents; after the match in the order of the ranking. None before the first match.</summary>
     public List<PlayerInfo>? playersInfos { get; set; }
 

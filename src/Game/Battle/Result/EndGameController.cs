@@ -1,5 +1,8 @@
+using System.Globalization;
 using Engine;
+using KEventManager;
 using KModules.Localization;
+using Tumbloo.GameEvents;
 using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
@@ -10,13 +13,19 @@ public sealed class EndGameController : Component
     const float SecondsBetweenCards = 0.12f;
     const float SecondsUntilNewRank = 1.5f;
 
+    readonly LocalizationVariable m_adsClaimXVar = new(VariableNames.ClaimMultiplier);
+    Reward m_rewards = Reward.Empty;
     bool m_isLeaving;
 
     public required Control BGImage { get; init; }
     public required Control Ribbon { get; init; }
     public required Label ResultText { get; init; }
     public required ResultScreenRewardPlate RewardsPlate { get; init; }
+    public required TrophiesCounter TrophiesCounter { get; init; }
     public required IReadOnlyList<Control> ShortGlubCards { get; init; }
+
+    /// <summary>Multiplies the reward for a video, where videos are offered.</summary>
+    public required Button AdsButton { get; init; }
     public required SocialValidationPopup SocialPlate { get; init; }
 
     /// <summary>Bursts for whoever won trophies by winning.</summary>
@@ -28,8 +37,8 @@ public sealed class EndGameController : Component
         // Opened without a match, it shows an example.
         var isExecutingAlone = match.playersInfos == null;
         var players = match.playersInfos ?? Example();
-        var rank = isExecutingAlone ? 0 : match.GetHumanPlayerRank();
-        var reward = isExecutingAlone ? new() { currencies = { [CurrencyType.Soft] = 10 }, trophies = 5 } : MetagameInfo.Instance.GetCachedReward() ?? Reward.Empty;
+        var rank = isExecutingAlone || match.isTutorial ? 0 : match.GetHumanPlayerRank();
+        m_rewards = isExecutingAlone ? new() { currencies = { [CurrencyType.Soft] = 10 }, trophies = 5 } : MetagameInfo.Instance.GetCachedReward() ?? Reward.Empty;
         UpdateStatus(rank);
         SocialPlate.Init(isExecutingAlone);
         SocialPlate.Object.Active = MetagameInfo.Instance.TutorialStagesFinished;
@@ -43,13 +52,18 @@ public sealed class EndGameController : Component
             Run(PopUp(card, 0.15f + i * SecondsBetweenCards));
         }
 
-        RewardsPlate.SetupRewards(reward);
-        CupsFx.Active = rank == 0 && reward.trophies > 0;
+        RewardsPlate.SetupRewards(m_rewards);
+        CupsFx.Active = rank == 0 && m_rewards.trophies > 0;
+        OfferVideo(match.isTutorial);
         PopupMotion.Sound(rank == 0 ? "Reward" : "PopupOpen");
         if (!MetagameInfo.Instance.NeedShowGlubLeveledUp) return;
         MetagameInfo.Instance.SetNeedShowGlubLeveledUp(false);
         Run(ShowNewRank());
     }
+
+    protected override void Destroyed() => EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+
+    public void OnAdsButtonPressed() => AdsManager.instance.ShowRewardedAds(AdsManager.Placement.ResultScreen);
 
     /// <summary>Leaves for the main menu, or for wherever the tutorial leads.</summary>
     public void OnClaimButtonPressed()
@@ -64,10 +78,33 @@ public sealed class EndGameController : Component
     void UpdateStatus(int rank)
     {
         ResultText.Text = ResultTexts.PlaceOf(rank);
+        RewardsPlate.Init(rank == 0);
+        TrophiesCounter.SetResult(rank == 0);
         if (rank == 0) return;
         BGImage.Plate = BGImage.Plate! with { Top = Color.Parse("#39587c"), Bottom = Color.Parse("#7ea3bd") };
         Ribbon.Plate = Looks.Blue.Plate with { Corner = Ribbon.Plate!.Corner };
     }
+
+    void OfferVideo(bool isTutorial)
+    {
+        AdsButton.Active = m_rewards.trophies > 0 && !isTutorial && Temp.Settings.ads is { resultScreenActive: true };
+        if (!AdsButton.Active) return;
+        m_adsClaimXVar.value = Multiplier.ToString(CultureInfo.InvariantCulture);
+        EventManager.Instance.AddListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+        AnalyticsController.Instance.OnAdsOffered(AdsManager.Placement.ResultScreen);
+    }
+
+    /// <summary>The reward was given once already; here comes the rest.</summary>
+    void OnRewardedVideoRewarded(RewardedVideoRewarded video)
+    {
+        if (video.placement != AdsManager.Placement.ResultScreen || m_isLeaving) return;
+        var (extra, progress) = (Math.Max(0, Multiplier - 1), MetagameInfo.Instance.PlayerProgress);
+        progress.OnMatchCompletedGainedCurrency(CurrencyType.Soft, (int)MathF.Round(extra * m_rewards.GetCurrency(CurrencyType.Soft)));
+        progress.OnMatchCompletedGainedTrophies((int)MathF.Round(extra * m_rewards.trophies));
+        OnClaimButtonPressed();
+    }
+
+    static float Multiplier => Temp.Settings.ads?.resultScreenMultiplier ?? 1;
 
     IEnumerator<Wait> ShowNewRank()
     {

@@ -22,10 +22,13 @@ static class ResultScene
         var plate = new Row { Plate = Looks.Bar, Padding = new(54, 8), Children = { reward } };
         var claim = new TextButton { Name = "Claim", Look = Looks.Green with { Padding = new(110, 22) }, Components = { new BackButton() } };
         var rewards = new ResultScreenRewardPlate { Plate = plate, ButtonText = claim.Label };
-        var lower = new Column { Place = Places.Bottom, Offset = new(0, 44), Spacing = 24, Components = { rewards }, Children = { plate, claim } };
+        var video = new TextButton { Name = "Video", Look = Looks.Gold with { Padding = new(70, 22) }, Components = { new LocalizedText(TB_STR_CLAIM_X_MULTIPLIER) } };
+        var buttons = new Row { Spacing = 40, Children = { video, claim } };
+        var lower = new Column { Place = Places.Bottom, Offset = new(0, 44), Spacing = 24, Components = { rewards }, Children = { plate, buttons } };
 
         var trophies = new Label { Look = Looks.Text with { Size = 38 } };
-        var counter = new Row { Name = "Trophies", Plate = Looks.Bar, Padding = new(30, 8), Place = Places.UpperRight, Offset = new(-30, -30), Components = { new TrophiesCounter { CounterText = trophies } }, Children = { trophies } };
+        var counter = new Row { Name = "Trophies", Padding = new(30, 8), Place = Places.UpperRight, Offset = new(-30, -30), Children = { trophies } };
+        var allTrophies = counter.Components.Add(new TrophiesCounter { CounterText = trophies, Background = counter });
 
         var (socialPlate, social) = SocialPlate();
         var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(2300), Offset = new(0, 60), Tint = Color.White.WithAlpha(0.3f), Touchable = false, Components = { new Turning { DegreesPerSecond = 6 } } };
@@ -39,11 +42,14 @@ static class ResultScene
             Ribbon = ribbon,
             ResultText = text,
             RewardsPlate = rewards,
+            TrophiesCounter = allTrophies,
+            AdsButton = video,
             ShortGlubCards = [.. cards.Children.Cast<Control>()],
             SocialPlate = social,
             CupsFx = confetti,
         };
         screen.Components.Add(controller);
+        video.Clicked += controller.OnAdsButtonPressed;
         claim.Clicked += controller.OnClaimButtonPressed;
         yield return screen;
         yield return MenuScreen.PopupLayer();

@@ -16,6 +16,12 @@ public sealed class ResultScreenRewardPlate : Component
     public required Control Plate { get; init; }
     public required Label ButtonText { get; init; }
 
+    /// <summary>Shines for a victory.</summary>
+    public void Init(bool victory)
+    {
+        if (victory) Plate.Plate = Looks.Bar with { Border = Palette.Gold, BorderWidth = 5 };
+    }
+
     public void SetupRewards(Reward reward)
     {
         var hasAny = TextOf(reward, 1).Length > 0;

@@ -8,6 +8,11 @@ namespace Tumbloo;
 public sealed class TrophiesCounter : Component
 {
     public required Label CounterText { get; init; }
+    public required Control Background { get; init; }
+    public Plate NormalColor { get; init; } = Looks.Bar;
+    public Plate LossColor { get; init; } = Looks.Bar with { Top = Color.Parse("#2a3b4f") };
+
+    public void SetResult(bool won) => Background.Plate = won ? NormalColor : LossColor;
 
     protected override void Created() => Show();
 

@@ -7,6 +7,9 @@ public sealed class AdsManager
 {
     public static AdsManager instance => Runtime.Current.Managers.Get<AdsManager>();
 
+    /// <summary>Videos are switched off: none is shown, and no reward follows.</summary>
+    public void ShowRewardedAds(Placement placement) { }
+
     public enum Placement
     {
         Undefined = 0,

@@ -1,0 +1,35 @@
+using KEventManager;
+using Tumbloo.GameEvents;
+
+namespace Tumbloo.Tests.Screens;
+
+public sealed class ResultScreenTests : IDisposable
+{
+    readonly TestGame m_game = new();
+
+    public ResultScreenTests() => m_game.OpenMenu();
+
+    public void Dispose() => m_game.Dispose();
+
+    [Fact]
+    public void A_video_adds_its_share_of_the_reward_and_leaves()
+    {
+        (Temp.Settings.ads!.resultScreenActive, Temp.Settings.ads.resultScreenMultiplier) = (true, 1.5f);
+        MatchPreparer.Prepare();
+        MetagameInfo.Instance.SaveCachedReward(new() { currencies = { [CurrencyType.Soft] = 25 }, trophies = 3 });
+        var game = m_game.Runtime;
+        game.Scenes.Load(GameScenes.Result);
+        m_game.PlayUntil(() => game.Scenes.All<EndGameController>().Any());
+        m_game.Frame();
+        Assert.True(game.Scenes.Find("Video")!.IsActive);
+
+        var (coins, trophies) = (Coins, MasteryManager.GetTotalMasteryPoints());
+        EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.Energy });
+        Assert.Equal(coins, Coins);
+        for (var i = 0; i < 2; i++) EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.ResultScreen });
+        Assert.Equal((coins + 12, trophies + 2), (Coins, MasteryManager.GetTotalMasteryPoints()));
+        m_game.PlayUntil(() => game.Scenes.Active.Name == GameScenes.StageSelect);
+    }
+
+    static int Coins => MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.Soft);
+}
