@@ -57,7 +57,7 @@ public sealed class GlubInfoTests : IDisposable
 
         static void Check(GlubUpgradesPanel panel, int covered)
         {
-            var rows = panel.All<UpgradeInfoItem>().Select(row => ((Control)row.Object).WorldArea.Center).ToList();
+            var rows = panel.View.All<UpgradeInfoItem>().Select(row => ((Control)row.Object).WorldArea.Center).ToList();
             Assert.Equal(4, rows.Count);
             Assert.Equal(covered, panel.LockedUpgrades.Active ? rows.Count(panel.LockedUpgrades.WorldArea.Contains) : 0);
         }

@@ -16,8 +16,9 @@ static class GlubInfoScene
     {
         var (card, preview, visual, stars) = Card();
         var (detailsContent, details) = Details();
-        var (spells, upgrades) = (List(), List());
-        var panels = new Control { Size = new(PanelWidth, PanelHeight), Plate = Looks.Card, Children = { detailsContent, spells, upgrades } };
+        var (spellsContent, spells) = List();
+        var (upgradesContent, upgrades) = List();
+        var panels = new Control { Size = new(PanelWidth, PanelHeight), Plate = Looks.Card, Children = { detailsContent, spellsContent, upgradesContent } };
         var tabs = WidgetTemplates.Tabs();
 
         var price = new Label { Look = Looks.Text with { Size = 38 } };
@@ -39,7 +40,7 @@ static class GlubInfoScene
             VisualSettings = visual,
             UpgradeVFX = stars,
             Tabs = tabs.Get<NavigationTab>(),
-            PanelContentList = [detailsContent, spells, upgrades],
+            PanelContentList = [detailsContent, spellsContent, upgradesContent],
             Details = details,
             Spells = spells,
             Upgrades = upgrades,
@@ -131,25 +132,27 @@ static class GlubInfoScene
             GlubShardsProgress = shards.Get<GlubShardsBar>(),
             ShardsProgressAnimation = shards.Components.Add(new ClipPlayer { Target = shards, Unscaled = true, Clips = GlubCardClips.Shards() }),
         };
-        return (new Column { Name = "Details", Spacing = 44, Components = { panel }, Children = { tribePlate, description, levelPlate } }, panel);
+        return (new Column { Name = "Details", Spacing = 44, Components = { panel, Arriving() }, Children = { tribePlate, description, levelPlate } }, panel);
     }
 
-    static GlubUpgradesPanel List() => new()
+    static (Control, GlubUpgradesPanel) List()
     {
-        Anchors = Anchors.Fill,
-        // Not seen, but its round corners cut off what leaves the card.
-        Plate = Plate.Flat(Color.Clear, Looks.Card.Corner),
-        UpgradeItemTemplate = () => UpgradeTemplates.InfoItem(RowWidth),
-        LockedUpgrades = new()
+        var cover = new Control
         {
             Name = "Locked",
             Floats = true,
-            Anchors = Anchors.FillWidth(1),
+            Anchors = Anchors.FillWidth(0),
             Size = new(RowWidth + 20 - PanelWidth, 0),
-            Pivot = Places.Top,
+            Pivot = Places.Bottom,
             Plate = Plate.Flat(Palette.StoneEdge.WithAlpha(0.6f), 40),
             Touchable = false,
             Children = { new Control { Size = new(84), Place = Places.UpperRight, Offset = new(-30, -30), Plate = Looks.Round.Plate, Children = { new Image { Picture = Icons.Lock, Size = new(54) } } } },
-        },
-    };
+        };
+        // The plate is not seen, but its round corners cut off what leaves the card.
+        var view = new ScrollView { Anchors = Anchors.Fill, Horizontal = false, Plate = Plate.Flat(Color.Clear, Looks.Card.Corner), Components = { Arriving() } };
+        return (view, view.Components.Add(new GlubUpgradesPanel { View = view, UpgradeItemTemplate = () => UpgradeTemplates.InfoItem(RowWidth), LockedUpgrades = cover }));
+    }
+
+    /// <summary>For what a tab shows.</summary>
+    static Appearing Arriving() => new() { From = 0.95f, Seconds = 0.18 };
 }
