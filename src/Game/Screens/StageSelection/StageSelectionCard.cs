@@ -13,7 +13,10 @@ public sealed class StageSelectionCard : CarouselItem
 
     const string HighestWorldTag = "StageSelectionCardProgress";
 
+    const double FillSeconds = 0.8;
+
     readonly List<StageSelectionChunk> m_rewards = [];
+    Routine? m_filling;
     float m_progressBarWidth;
     WorldID m_worldId;
 
@@ -93,10 +96,17 @@ public sealed class StageSelectionCard : CarouselItem
         var world = WorldProgress.GetWorldInfo(m_worldId);
         if (!world.isUnlocked) return;
         ProgressText.Text = string.Create(CultureInfo.InvariantCulture, $"{world.currentDisplayValue}/{world.rightBound}");
-        ProgressBar.Value = world.currentProgress;
+        FillTo(world.currentProgress);
         foreach (var old in m_rewards) old.Object.Destroy();
         m_rewards.Clear();
         foreach (var milestone in Worlds.GetTrophyRoadMilestones(m_worldId)) AddMilestone(milestone, WorldProgress.GetMilestoneInfo(world, milestone));
+    }
+
+    void FillTo(float progress)
+    {
+        m_filling?.Stop();
+        var from = ProgressBar.Value;
+        m_filling = Tween.Run(this, FillSeconds, Ease.Out, part => ProgressBar.Value = float.Lerp(from, progress, part));
     }
 
     void AddMilestone(TrophyRoadMilestone milestone, WorldProgress.MilestoneInfo info)
