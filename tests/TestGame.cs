@@ -11,9 +11,10 @@ public sealed class TestGame : IDisposable
     readonly List<LogEntry> m_errors = [];
     double m_realSeconds;
 
-    public TestGame(int seed = 1)
+    /// <param name="dataFolder">Where the player's data stays for the next game.</param>
+    public TestGame(int seed = 1, string? dataFolder = null)
     {
-        Runtime = new(new RuntimeOptions { Seed = seed, WallClock = () => Now, SteadyClock = () => TimeSpan.FromSeconds(m_realSeconds) });
+        Runtime = new(new RuntimeOptions { Seed = seed, DataFolder = dataFolder, WallClock = () => Now, SteadyClock = () => TimeSpan.FromSeconds(m_realSeconds) });
         Runtime.Log.Written += entry =>
         {
             if (entry.Level == LogLevel.Error) m_errors.Add(entry);

@@ -1,0 +1,113 @@
+using System.Text.Json.Nodes;
+using Engine;
+
+namespace Tumbloo.Tests.Play;
+
+/// <summary>Plays the game as a stranger would, with nothing but the pointer and the keyboard.</summary>
+public sealed class WholeGameTests : IDisposable
+{
+    const int ShortWorld = 3;
+
+    readonly string m_folder = Directory.CreateTempSubdirectory("tumbloo").FullName;
+    TestGame m_game = null!;
+
+    Runtime Game => m_game.Runtime;
+
+    public void Dispose()
+    {
+        m_game.Dispose();
+        Directory.Delete(m_folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_new_player_gets_through_matches_a_level_and_a_new_world_with_a_break_in_between()
+    {
+        Start();
+        m_game.PlayUntil(() => Game.Interface.Focus is TextInput);
+        Game.Input.Type("Mia7");
+        Game.Input.PressKey(Key.Enter);
+        m_game.Frame();
+        Game.Input.ReleaseKey(Key.Enter);
+        PlayMatch();
+
+        m_game.Dispose();
+        Start();
+        PlayMatch();
+        PlayMatch();
+        ArriveAtMenu();
+        Assert.Equal(WorldID.LevelOne, MetagameInfo.Instance.GetSelectedWorldId());
+
+        Press("Glub");
+        Wait(() => Find("Upgrade") != null);
+        Press("Upgrade");
+        Wait(() => MetagameInfo.Instance.PlayerProgress.GetGlubLevel(GlubRaceID.Origin) == 1);
+        ClosePopups();
+        Press("GlubSelectButton");
+        ArriveAtMenu();
+        Assert.Equal("Level 2", StageSelection.instance!.GlubLevel.Text);
+    }
+
+    /// <summary>With few creatures to win, a cheap level and a short first world.</summary>
+    void Start()
+    {
+        m_game = new(dataFolder: m_folder);
+        TumblooGame.Start(Game);
+        var config = JsonNode.Parse(File.ReadAllText(Game.Resources.FullPath("GameConfiguration/GameConfig.json")))!;
+        config["general"]![0]!["glubsVictoryAmount"] = 5;
+        config["glubsLevels"]!.AsArray().Single(level => (string?)level!["id"] == "Origin2")!["upgradeCost"] = 50;
+        Game.Http.Answer(EmbeddedBackend.ConfigPackageUrl, () => (200, ZipPackage.Pack([new("GameConfig.json", config.ToJsonString())])));
+    }
+
+    void PlayMatch()
+    {
+        ArriveAtMenu();
+        Press("Play");
+        Wait(() => Game.Scenes.FindFirst<EndGamePopup>()?.OkButton is { TakesInput: true });
+        Press(Game.Scenes.FindFirst<EndGamePopup>()!.OkButton!);
+        // That everybody falls at once is no fault.
+        Assert.All(m_game.TakeErrors(), error => Assert.Contains("finish again", error.Text));
+        Wait(() => Game.Scenes.Active.Name == GameScenes.Result);
+        while (Game.Scenes.Active.Name == GameScenes.Result)
+        {
+            ClosePopups();
+            if (Find("Claim") is { } claim) Press(claim);
+        }
+    }
+
+    void ArriveAtMenu()
+    {
+        Wait(() => Game.Scenes.Active.Name == GameScenes.StageSelect);
+        var worlds = MetagameInfo.Instance.WorldsData;
+        LocalSettings.Update(WorldSettings.GetCompleteTrophiesKey(WorldID.TutorialWorld), ShortWorld, LocalSettings.UpdateMode.OnlyUpdate);
+        if (worlds.GetTrophiesToComplete(WorldID.TutorialWorld) != ShortWorld) worlds.Init();
+        ClosePopups();
+        Wait(() => StageSelection.instance!.Carousel.IsInIdle());
+    }
+
+    void ClosePopups()
+    {
+        m_game.Play(1);
+        while (Game.Scenes.FindFirst<SimplePopup>() is { } popup)
+        {
+            Press(popup.OkButton ?? popup.CloseButton!);
+            m_game.Play(1);
+        }
+    }
+
+    void Wait(Func<bool> holds) => m_game.PlayUntil(holds);
+
+    Control? Find(string name) => Game.Scenes.Find(name) is Control { TakesInput: true } control ? control : null;
+
+    void Press(string name) => Press(Find(name)!);
+
+    void Press(Control button)
+    {
+        var place = button.WorldArea.Center;
+        Game.Input.MovePointer(place);
+        Game.Input.PressPointer(place);
+        m_game.Frame();
+        Assert.Same(button, Game.Interface.Pressed);
+        Game.Input.ReleasePointer(place);
+        m_game.Play(0.5);
+    }
+}
