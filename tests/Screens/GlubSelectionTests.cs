@@ -39,6 +39,7 @@ public sealed class GlubSelectionTests : IDisposable
         Assert.Equal([(true, true, aside), (true, true, aside), (false, true, 0f), (false, false, 0f)], new[] { 2, 1, 3, 14 }.Select(position =>
         {
             Screen.Carousel.SelectItem(position, animated: false);
+            m_game.Play(0.3);
             return (Screen.SelectButton.Active, Screen.DetailsButton.Active, Screen.DetailsButton.Offset.X);
         }));
         Assert.Equal([GlubRaceID.Turtle], focused);

@@ -8,12 +8,16 @@ sealed class PlatePainter : IDisposable
     const float ShadowBlur = 6;
     const float ShadowDrop = 6;
 
+    // Farther out there is nothing left of it.
+    const int ShadowReach = 18;
+
     // Far more than there are looks: plates whose colours change all the time would fill the memory.
     const int MostBlends = 500;
 
     readonly SKPaint m_paint = new() { IsAntialias = true };
     readonly SKPaint m_layer = new();
-    readonly SKPaint m_shadow = new() { IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, ShadowBlur) };
+    // By the corner. Stretched to any size, also while that changes, they cost next to nothing; a new blur each time would.
+    readonly Dictionary<int, SKImage> m_shadows = [];
     // Blends over a height of 1: the canvas is stretched to the height of the plate.
     readonly Dictionary<Plate, SKShader> m_blends = [];
     readonly SKRoundRect m_inner = new();
@@ -29,7 +33,7 @@ sealed class PlatePainter : IDisposable
         var corner = Math.Min(plate.Corner, Math.Min(rect.Width, rect.Height) / 2);
         var lip = plate.LipHeight * (1 - sink);
 
-        var reach = SKRect.Inflate(rect, 3 * ShadowBlur, 3 * ShadowBlur + plate.LipHeight);
+        var reach = SKRect.Inflate(rect, ShadowReach, ShadowReach + ShadowDrop + plate.LipHeight);
         var washed = painter.BeginWash(reach);
         // While it fades, nothing may shine through the body that lies behind it.
         var fades = shade.A < 1 && (plate.Shadow > 0 || lip > 0 || plate.BorderWidth > 0);
@@ -42,11 +46,10 @@ sealed class PlatePainter : IDisposable
 
         if (plate.Shadow > 0)
         {
-            m_shadow.Color = ToSkia(Color.Black.WithAlpha(plate.Shadow * shade.A));
             var shadow = rect;
             shadow.Bottom += lip;
             shadow.Offset(0, ShadowDrop);
-            canvas.DrawRoundRect(shadow, corner, corner, m_shadow);
+            PaintShadow(canvas, shadow, (int)MathF.Ceiling(corner), plate.Shadow * shade.A);
         }
 
         if (lip > 0)
@@ -86,7 +89,7 @@ sealed class PlatePainter : IDisposable
         m_tint?.Dispose();
         m_paint.Dispose();
         m_layer.Dispose();
-        m_shadow.Dispose();
+        foreach (var shadow in m_shadows.Values) shadow.Dispose();
         m_inner.Dispose();
     }
 
@@ -94,6 +97,26 @@ sealed class PlatePainter : IDisposable
     {
         foreach (var blend in m_blends.Values) blend.Dispose();
         m_blends.Clear();
+    }
+
+    void PaintShadow(SKCanvas canvas, SKRect rect, int corner, float strength)
+    {
+        if (!m_shadows.TryGetValue(corner, out var shadow)) m_shadows[corner] = shadow = MakeShadow(corner);
+        m_paint.Color = ToSkia(Color.White.WithAlpha(strength));
+        var middle = shadow.Width / 2;
+        canvas.DrawImageNinePatch(shadow, new SKRectI(middle, middle, middle + 1, middle + 1), SKRect.Inflate(rect, ShadowReach, ShadowReach), SKFilterMode.Linear, m_paint);
+    }
+
+    /// <summary>Four corners and one point between them.</summary>
+    static SKImage MakeShadow(int corner)
+    {
+        var side = 2 * (corner + ShadowReach) + 1;
+        using var surface = SKSurface.Create(new SKImageInfo(side, side));
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, ShadowBlur);
+        using var paint = new SKPaint { IsAntialias = true, MaskFilter = blur };
+        var body = SKRect.Inflate(new SKRect(0, 0, side, side), -ShadowReach, -ShadowReach);
+        surface.Canvas.DrawRoundRect(body, corner, corner, paint);
+        return surface.Snapshot();
     }
 
     void PaintGloss(SKCanvas canvas, SKRect rect, float corner, Color color)

@@ -16,6 +16,7 @@ public class Carousel : Component
     float m_adaptivePadding;
     int m_animatingToIndex = -1;
     float m_animatingSnapSpeed;
+    float m_culledWidth;
 
     public enum State { Idle, Animate, Drag }
 
@@ -149,7 +150,8 @@ public class Carousel : Component
             Scale(m_selectedIndex, float.Lerp(SelectedItemScale, BaseItemScale, GetNormalizedDistanceFromSelection()));
         }
 
-        if (m_state != State.Idle) Cull();
+        // The player may also widen the window.
+        if (m_state != State.Idle || m_culledWidth != Viewport.Width) Cull();
     }
 
     int RealCount => itemsCount - (m_hasComingSoon ? 1 : 0);
@@ -218,6 +220,7 @@ public class Carousel : Component
 
     void Cull()
     {
+        m_culledWidth = Viewport.Width;
         var visible = LayouterHelper.GetBox(Viewport);
         foreach (var container in itemContainers)
         {

@@ -28,7 +28,7 @@ static class GlubSelectionCards
         for (var i = 0; i < 5; i++) stars.Children.Add(new Image { Picture = Icons.GoldStar, Size = new(42) });
         var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(450), Offset = new(0, 80), Components = { new Turning { DegreesPerSecond = 18 } } };
         var sparks = CardTemplates.Stars();
-        var picture = new Control { Size = new(310), Offset = new(0, 84) };
+        var picture = new Control { Size = new(300), Offset = new(0, 78) };
         var lower = new Control { Place = Places.Bottom, Offset = new(0, 14), Size = new(InnerWidth, 256), Plate = Plate.Flat(Palette.Night, 36) };
         // A haze over all colours, but not over the texts.
         var cover = new Control

@@ -18,6 +18,7 @@ public sealed class GlubSelectionController : Component
     bool m_comingSoonSelected;
     bool m_goingToStageSelection;
     Vector2 m_detailsDefaultPosition;
+    Routine? m_detailsMotion;
 
     /// <summary>None unless the screen is open.</summary>
     public static GlubSelectionController? instance => Runtime.Current.Managers.Find<GlubSelectionController>();
@@ -119,13 +120,20 @@ public sealed class GlubSelectionController : Component
         {
             m_selectedGlubRaceId = focused.glubRaceId;
             canSelect = Metagame.PlayerProgress.IsGlubUnlocked(focused.glubRaceId);
-            DetailsButton.Offset = canSelect ? m_detailsDefaultPosition : m_detailsDefaultPosition with { X = 0 };
+            MoveDetailsButton(canSelect ? m_detailsDefaultPosition : m_detailsDefaultPosition with { X = 0 });
             for (var i = 0; i < Carousel.items.Count; i++) CardAt(i)?.RefreshStatusVisual();
         }
 
         SelectButton.Active = canSelect;
         DetailsButton.Active = !comingSoonSelected;
         ShowUpgradeButton();
+    }
+
+    void MoveDetailsButton(Vector2 to)
+    {
+        m_detailsMotion?.Stop();
+        var from = DetailsButton.Offset;
+        m_detailsMotion = Tween.Run(this, 0.16, Ease.Out, part => DetailsButton.Offset = Vector2.Lerp(from, to, part));
     }
 
     void ShowUpgradeButton()

@@ -59,5 +59,5 @@ static class GlubSelectionScene
     }
 
     static TextButton Button(string text, ButtonLook look, string tag, float place) =>
-        new() { Name = tag, Tag = tag, Look = look, Size = new(360, 104), Place = Places.Bottom, Offset = new(place, 50), Components = { new LocalizedText(text) } };
+        new() { Name = tag, Tag = tag, Look = look, Size = new(360, 104), Place = Places.Bottom, Offset = new(place, 50), Components = { new LocalizedText(text), new Appearing() } };
 }
