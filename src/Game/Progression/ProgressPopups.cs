@@ -26,11 +26,13 @@ public static class ProgressPopups
         var amount = new Label { Look = Looks.OnCard with { Size = 92 } };
         var countdown = new Label { Look = Looks.OnCard };
         countdown.Components.Add(new TimerElement { TimerText = countdown, TimerId = TimerId.Energy, AddTimerIcon = true });
+        var sign = new Image { Picture = Icons.Energy, Size = new(190) };
+        var counting = new CountingNumber { Label = amount, Sign = sign };
         var energy = new Row
         {
             Spacing = 20,
-            Components = { new EnergyPlate { Amount = amount, Countdown = countdown } },
-            Children = { new Image { Picture = Icons.Energy, Size = new(190) }, new Column { Spacing = 4, Children = { amount, countdown } } },
+            Components = { counting, new EnergyPlate { Amount = counting, Countdown = countdown } },
+            Children = { sign, new Column { Spacing = 4, Children = { amount, countdown } } },
         };
         var price = new Label { Look = Looks.Green.Text };
         var refill = new Button

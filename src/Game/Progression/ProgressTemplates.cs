@@ -19,7 +19,7 @@ public static class ProgressTemplates
         foreach (var currency in currencies)
         {
             var counter = new Counter(MetagameInfo.Instance.CurrencyManager.GetCurrencySprite(currency));
-            amounts[currency] = counter.Components.Add(new CountingNumber { Label = counter.Label });
+            amounts[currency] = counter.Components.Add(new CountingNumber { Label = counter.Label, Sign = counter.Sign });
             plate.Children.Add(counter);
         }
 
@@ -32,7 +32,8 @@ public static class ProgressTemplates
         var countdown = new Label { Look = Looks.Small, Anchors = Places.Bottom, Pivot = Places.Top, Offset = new(0, -4) };
         countdown.Components.Add(new TimerElement { TimerText = countdown, TimerId = TimerId.Energy });
         var counter = new Counter(Icons.Energy) { Name = "EnergyPlate", Children = { countdown } };
-        counter.Components.Add(new EnergyPlate { Amount = counter.Label, Countdown = countdown });
+        var amount = counter.Components.Add(new CountingNumber { Label = counter.Label, Sign = counter.Sign });
+        counter.Components.Add(new EnergyPlate { Amount = amount, Countdown = countdown });
         return counter;
     }
 

@@ -7,11 +7,18 @@ namespace Tumbloo;
 public sealed class CountingNumber : Component
 {
     const double Seconds = 0.6;
+    const float Swelling = 0.25f;
 
     Routine? m_counting;
     int m_shown;
 
     public required Label Label { get; init; }
+
+    /// <summary>Swells for a moment when the number grows.</summary>
+    public Control? Sign { get; init; }
+
+    /// <summary>Stands behind the number.</summary>
+    public string Suffix { get; set; } = "";
 
     /// <summary>Thousands apart, by a space that is read alike in every language.</summary>
     public static string Format(int number) => number.ToString("#,0", CultureInfo.InvariantCulture).Replace(',', '\u00A0');
@@ -20,19 +27,20 @@ public sealed class CountingNumber : Component
     public void Set(int number)
     {
         m_counting?.Stop();
-        Show(number);
+        Show(number, 1);
     }
 
     public void CountTo(int number)
     {
         m_counting?.Stop();
         var from = m_shown;
-        m_counting = Tween.Run(this, Seconds, Ease.Out, part => Show((int)Math.Round(from + ((double)number - from) * part)));
+        m_counting = Tween.Run(this, Seconds, Ease.Out, part => Show((int)Math.Round(from + ((double)number - from) * part), number > from ? part : 1));
     }
 
-    void Show(int number)
+    void Show(int number, float part)
     {
         m_shown = number;
-        Label.Text = Format(number);
+        Label.Text = Format(number) + Suffix;
+        if (Sign != null) Sign.LocalScale = new(1 + Swelling * MathF.Sin(part * MathF.PI));
     }
 }

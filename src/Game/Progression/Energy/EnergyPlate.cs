@@ -8,7 +8,7 @@ namespace Tumbloo;
 /// <summary>Shows the energy that the player has, always up to date.</summary>
 public sealed class EnergyPlate : Component
 {
-    public required Label Amount { get; init; }
+    public required CountingNumber Amount { get; init; }
 
     /// <summary>Shown while some is missing.</summary>
     public required Control Countdown { get; init; }
@@ -16,17 +16,18 @@ public sealed class EnergyPlate : Component
     protected override void OnEnabled()
     {
         EventManager.Instance.AddListener<EnergyChanged>(OnEnergyChanged);
-        Show();
+        Amount.Suffix = string.Create(CultureInfo.InvariantCulture, $"/{EnergyManager.Instance.maxEnergy}");
+        Amount.Set(EnergyManager.Instance.currentEnergy);
+        ShowCountdown();
     }
 
     protected override void OnDisabled() => EventManager.Instance.RemoveListener<EnergyChanged>(OnEnergyChanged);
 
-    void OnEnergyChanged(EnergyChanged _) => Show();
-
-    void Show()
+    void OnEnergyChanged(EnergyChanged changed)
     {
-        var energy = EnergyManager.Instance;
-        Amount.Text = string.Create(CultureInfo.InvariantCulture, $"{energy.currentEnergy}/{energy.maxEnergy}");
-        Countdown.Active = !energy.IsFull();
+        Amount.CountTo(changed.newValue);
+        ShowCountdown();
     }
+
+    void ShowCountdown() => Countdown.Active = !EnergyManager.Instance.IsFull();
 }
