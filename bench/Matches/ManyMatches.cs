@@ -45,6 +45,7 @@ static class ManyMatches
                 spells += player.SpellsUsed;
             }
 
+            buried += match.GlubsInGround;
             most = Math.Max(most, match.MostGlubs);
         }
 

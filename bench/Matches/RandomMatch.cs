@@ -15,6 +15,9 @@ public sealed class RandomMatch(Runtime game)
     public GlubRaceID Winner { get; private set; }
     public int MostGlubs { get; private set; }
 
+    /// <summary>How many are buried at the end.</summary>
+    public int GlubsInGround { get; private set; }
+
     /// <summary>Plays to the end; false when there is none.</summary>
     public bool Play()
     {
@@ -35,6 +38,8 @@ public sealed class RandomMatch(Runtime game)
             MostGlubs = Math.Max(MostGlubs, Match.GetAllGlubsCount());
         }
 
+        var ground = game.Physics.Layers.Mask(PhysicsLayers.Terrain);
+        GlubsInGround = Match.GetPlayerManagerList.Sum(player => player.GetAliveGlubs.Count(glub => game.Physics.At(glub.Object.Position, ground) != null));
         Winner = MatchInfo.instance.GetPlayerInfo(0).mmrInfo.glubRaceId;
         return Match.GameHasEnded;
     }

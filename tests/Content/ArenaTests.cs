@@ -37,8 +37,16 @@ public sealed class ArenaTests
             if (Outline.GroundBelow(grounds, free) is not (> -2.4f and < 5)) faults.Add($"{path}: out of sight below the start at {spot.Position}");
         }
 
+        List<Vector2> starts = [.. arena.Spots().Select(spot => spot.Position with { Y = Outline.GroundBelow(grounds, spot.Position) ?? 0 }).OrderBy(start => start.X)];
+        // Whoever begins beside somebody bigger is eaten before the match has begun.
+        for (var i = 1; i < starts.Count; i++)
+        {
+            if (starts[i].X - starts[i - 1].X < 11) faults.Add($"{path}: the starts at {starts[i - 1]} and {starts[i]} are too close");
+        }
+
         foreach (var place in root.Children.Where(child => child.Name is "Trees" or "FruitBugs" or "Sunflowers" or "Trampolines").SelectMany(group => group.Children))
         {
+            if (starts.Exists(start => Vector2.Distance(start, place.Position) < 1.8f)) faults.Add($"{path}: {place.Name} at {place.Position} belongs to whoever begins there");
             var above = place.Position + new Vector2(0, 0.3f);
             if (Outline.GroundBelow(grounds, above) is null || grounds.Exists(ground => Contains(ground, above))) faults.Add($"{path}: {place.Name} at {place.Position} doesn't stand on the ground");
         }

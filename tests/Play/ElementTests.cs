@@ -27,11 +27,11 @@ public sealed class ElementTests
         var trampoline = Plant<Trampoline>(game);
         var waiting = MatchGame.Add(0, new(11.6f, 0.5f));
         Play(game, trampoline, 0.04);
-        waiting.SetVelocity(new(0.5f, 0));
+        waiting.SetVelocity(new(-2, 0));
         var arriving = MatchGame.Add(1, new(12.7f, 0.5f));
         Play(game, trampoline, 0.08);
         Assert.All([waiting, arriving], glub => Assert.InRange(glub.GetPhysics.Body.Velocity.Y, 8, 10));
-        Assert.InRange(waiting.GetPhysics.Body.Velocity.X, 0.3f, 0.6f);
+        Assert.InRange(waiting.GetPhysics.Body.Velocity.X, -2.1f, -1.6f);
     }
 
     [Fact]

@@ -35,14 +35,17 @@ public sealed class MatchTests
         Assert.Equal(reason != "forfeit", MetagameInfo.Instance.GetCachedReward()!.GetCurrency(CurrencyType.Soft) > 0);
     }
 
-    [Fact]
-    public void The_second_of_two_ends_is_refused()
+    /// <summary>The last one shows nobody left at all: who has lost isn't first.</summary>
+    [Theory]
+    [InlineData(50, "points", true, 0)]
+    [InlineData(0, "battle", false, 1)]
+    public void The_second_of_two_ends_is_refused(int count, string reason, bool won, int rank)
     {
         using var game = new MatchGame(Origin, Origin);
-        MatchGame.Match.ForceWinByAmount();
+        MatchGame.Player(0).GlubsCount = count;
         MatchGame.Player(1).GlubsCount = 0;
         game.Play(0.1);
-        Assert.Equal("points", MatchGame.Match.ResultReason);
+        Assert.Equal((reason, won, rank), (MatchGame.Match.ResultReason, MatchGame.Match.PlayerWon, MatchInfo.instance.GetHumanPlayerRank()));
         Assert.Contains("finish again", Assert.Single(game.Game.TakeErrors()).Text);
     }
 

@@ -61,6 +61,26 @@ public sealed class SpellTests
     }
 
     [Fact]
+    public void A_spell_frees_whoever_sticks_to_the_ground()
+    {
+        using var game = new MatchGame(GlubRaceID.Spike, GlubRaceID.Origin);
+        var caster = MatchGame.Player(0);
+        Know(caster, Jump);
+        var glub = MatchGame.Add(0, new(10, 6));
+        game.Play(2);
+        glub.SetVelocity(new(5, 5));
+        game.Play(0.1);
+        Assert.Equal(10, glub.Object.Position.X, 0.1f);
+        caster.beingCastedSpell = Jump;
+        caster.GetPlayerSpellCircle(Jump, glub.Object.Position);
+        game.Play(0.04);
+        caster.manaPoints = 4;
+        Assert.True(caster.CastSpell(Jump, glub.Object.Position, 3));
+        game.Play(0.4);
+        Assert.True(glub.Object.Position.Y > 3);
+    }
+
+    [Fact]
     public void Nobody_is_sent_into_a_hill()
     {
         using var game = new MatchGame(GlubRaceID.Origin, GlubRaceID.Origin);

@@ -20,6 +20,8 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
     const float SeenBelow = 6;
     const float SeenBelowHills = 20;
     const float WallHeight = 60;
+    const float SkyHeight = 17;
+    const float SkyDepth = 6;
     const float DropHeight = 3.5f;
 
     // Between the lower end of a layer and what covers it, for when the camera rises.
@@ -104,6 +106,13 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
                 Components = { new BoxCollider { Size = new(1, WallHeight) } },
             });
         }
+
+        // Nor upwards, where own spells would throw them out of the match. It isn't ground: nothing sticks to the sky.
+        arena.Children.Add(new SceneObject("Sky")
+        {
+            LocalPosition = new(0, m_grounds.Max(ground => ground.Max(point => point.Y)) + SkyHeight + SkyDepth / 2),
+            Components = { new BoxCollider { Size = new(2 * HalfWidth, SkyDepth) } },
+        });
     }
 
     void AddClouds(SceneObject arena)

@@ -74,7 +74,8 @@ public partial class Glub
         if (m_playerManager == null) return;
         var place = Object.Position;
         if (newBaseGlub) place.X += GetBounds.Size.X / 2 * (Game.Random.Range(-1f, 1f) < 0 ? -1 : 1);
-        if (m_playerManager.SpawnNewGlub(place) is not { } offspring) return;
+        // On a glide through a hill, or beside a wall, there may be no room for a child.
+        if (m_playerManager.SpawnNewGlub(Helpers.AboveGround(place, newBaseGlub ? 1 : m_sizeFactor)) is not { } offspring) return;
         // The very first one ever jumps to the left, where the tutorial points.
         if (isHuman && m_isTutorialActive && MetagameInfo.Instance.CurrentTutorialStage == 0 && m_playerManager.GlubsCount == 2) exitAcceleration.X = -4;
         offspring.GetPhysics.QueueAddForce(exitAcceleration, relative: true);

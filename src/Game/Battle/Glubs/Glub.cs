@@ -116,6 +116,7 @@ public partial class Glub : Component
         GetVisual.VisualUpdate();
         if (m_unteamed || GameManager.Instance is not { GameIsPreparing: false } match) return;
         CheckInfection();
+        if (m_isDestroying) return;
         if (!match.IsPaused) RecalcHealthPoints();
         CheckNeedsShrinking();
         SubdivideStep();

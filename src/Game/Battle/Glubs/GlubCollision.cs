@@ -94,6 +94,8 @@ public class GlubCollision : Component
         }
 
         m_currentLimitUnderTerrain++;
+        // So deep inside pushes don't help, and nobody may be lost there: it comes out at the top.
+        if (m_currentLimitUnderTerrain == m_limitUnderTerrain - 1) Object.Position = Helpers.AboveGround(Object.Position, m_glub.sizeFactor);
         var back = m_previousPosition - Object.Position;
         if (back.LengthSquared() < 1e-8f) return;
         // The push is given in the creature's own frame.

@@ -138,7 +138,8 @@ public class GlubPhysics : Component
 
     IEnumerator<Wait> JumpRoutine(float delay, float acceleration, float angle, float airborneAcceleration, float angularAcceleration)
     {
-        if (delay > 0) yield return Wait.Seconds(delay);
+        // Also without a delay: the cast first frees whoever sticks to the ground.
+        yield return Wait.Seconds(delay);
         var force = RotateVector(Vector2.UnitY, angle) * (Body.Mass * acceleration);
         Body.AddForce(force);
         Effects.Play("Effects/ParticleEffectJump", Object.Position, 10);

@@ -10,8 +10,9 @@ public sealed partial class MatchInfo
     public void RegisterMatchResult(List<(int index, int glubsCount)> indexToGlubsCount, bool forfeitedGame)
     {
         if (playersInfos is not { Count: > 0 } players) return;
-        // Of equals the earlier one stays first, which favours the player.
-        players = [.. players.OrderByDescending(player => indexToGlubsCount.Find(pair => pair.index == player.index).glubsCount)];
+        // Of equals the earlier one stays first, which favours the player. But when nobody is left, the player has lost.
+        var nobodyIsLeft = indexToGlubsCount.TrueForAll(pair => pair.glubsCount <= 0);
+        players = [.. players.OrderByDescending(player => indexToGlubsCount.Find(pair => pair.index == player.index).glubsCount).ThenBy(player => nobodyIsLeft && player.human)];
         playersInfos = players;
         this.forfeitedGame = forfeitedGame;
         if (players.FindIndex(player => player.human) is not (>= 0 and var rank)) return;

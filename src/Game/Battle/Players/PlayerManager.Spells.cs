@@ -18,6 +18,7 @@ public sealed partial class PlayerManager
     FingerCircle? m_fingerCircle;
     float m_currentManaPoints;
     float m_increasedManaRate;
+    bool m_isManaRateNew;
     bool m_underManaRateBonus;
     bool m_blockIsShown;
 
@@ -155,10 +156,11 @@ public sealed partial class PlayerManager
         SpellsUsed++;
     }
 
-    /// <summary>Holds for one frame; whoever eats of a sunflower asks again in each step.</summary>
+    /// <summary>Holds until the next step is over, in which whoever still eats of a sunflower asks again. Frames may be shorter than steps.</summary>
     public void EnableManaRegenBonus(float rate)
     {
         m_increasedManaRate = rate;
+        m_isManaRateNew = true;
         if (playerInfo.human) m_underManaRateBonus = true;
     }
 
@@ -166,6 +168,12 @@ public sealed partial class PlayerManager
     public bool UnderManaRateBonus => m_underManaRateBonus;
 
     public void DisableSpellCasting(float duration) => m_spellCastingDisabled.Add(true, duration);
+
+    void AgeManaRegenBonus()
+    {
+        if (!m_isManaRateNew) m_increasedManaRate = 0;
+        m_isManaRateNew = false;
+    }
 
     void TakeTargets()
     {
@@ -198,8 +206,6 @@ public sealed partial class PlayerManager
             if (!m_underManaRateBonus) manaPoints = Math.Min(manaPoints, maxManaPoints);
             if (m_increasedManaRate == 0) m_underManaRateBonus = false;
         }
-
-        m_increasedManaRate = 0;
     }
 
     static DistributedTimedEffectsList<bool, bool> BlockList()

@@ -100,6 +100,7 @@ public sealed partial class PlayerManager : Component
 
     public void PlayerFixedUpdate()
     {
+        AgeManaRegenBonus();
         for (int i = 0, count = m_aliveGlubs.Count; i < count && i < m_aliveGlubs.Count; i++) m_aliveGlubs[i].GlubFixedUpdate();
     }
 

@@ -7,8 +7,14 @@ namespace Tumbloo;
 public sealed class Trampoline : InteractiveElement
 {
     const float IMMEDIATE_FORCE = 10;
+
+    // Whoever went straight up would come down on it for ever.
+    const float SlowestSideways = 1.5f;
+
     const string ejectionTrigger = "Ejection";
     const string EjectionState = "TrampolineEjection";
+
+    bool m_somebodyArrived;
 
     public Animator? Animator { get; init; }
 
@@ -17,16 +23,22 @@ public sealed class Trampoline : InteractiveElement
     public override void OnGlubTouched(GlubCollision glubCollision)
     {
         base.OnGlubTouched(glubCollision);
-        if (Animator is { State: not EjectionState })
-        {
-            Animator.Trigger(ejectionTrigger);
-            foreach (var particles in EjectionParticles) particles.Play();
-        }
+        m_somebodyArrived = true;
+        if (Animator is not { State: not EjectionState }) return;
+        Animator.Trigger(ejectionTrigger);
+        foreach (var particles in EjectionParticles) particles.Play();
+    }
 
+    /// <summary>Throws once, however many arrived together: else they would fly out of the arena.</summary>
+    public override void InteractiveElementFixedUpdate()
+    {
+        if (!m_somebodyArrived) return;
+        m_somebodyArrived = false;
         foreach (var touching in m_touchingGlubs)
         {
             if (!touching.Exists || touching.Object.Find<GlubPhysics>() is not { } physics) continue;
             var sideways = physics.Body.Velocity.X;
+            if (Math.Abs(sideways) < SlowestSideways) sideways = touching.Object.Position.X < Object.Position.X ? -SlowestSideways : SlowestSideways;
             physics.Freeze();
             physics.SetVelocity(new Vector2(sideways, 0));
             physics.QueueAddForce(new(0, IMMEDIATE_FORCE), relative: false);

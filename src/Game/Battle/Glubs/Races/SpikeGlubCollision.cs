@@ -16,11 +16,7 @@ public sealed class SpikeGlubCollision : GlubCollision
 
     public void OnSpellCasted()
     {
-        m_stickedToTerrain = false;
-        m_stickTimer = m_timeAfterSticking;
-        Body.Kind = BodyKind.Dynamic;
-        Body.Velocity = Vector2.Zero;
-        Body.Spin = 0;
+        Release();
         UnderTerrainCheckTimer = 0.1f;
         SetNotTerrainTrappedState(force: true);
     }
@@ -29,6 +25,7 @@ public sealed class SpikeGlubCollision : GlubCollision
     {
         m_stickTimer -= m_fixedDeltatime;
         base.CollisionFixedUpdate();
+        if (m_stickedToTerrain && IsUnderTerrain) Release();
         if (!m_stickedToTerrain) return;
         Body.Velocity = Vector2.Zero;
         Body.SpinDrag = 0;
@@ -46,5 +43,14 @@ public sealed class SpikeGlubCollision : GlubCollision
         Body.Kind = BodyKind.Kinematic;
         m_stickedPosition = Object.Position;
         m_stickedToTerrain = true;
+    }
+
+    void Release()
+    {
+        m_stickedToTerrain = false;
+        m_stickTimer = m_timeAfterSticking;
+        Body.Kind = BodyKind.Dynamic;
+        Body.Velocity = Vector2.Zero;
+        Body.Spin = 0;
     }
 }

@@ -43,7 +43,7 @@ sealed class FruitBugLook
                 new("Empty", DropCap()),
             ],
         };
-        var root = ElementLook.Root("FruitBug", new(1, 0.8f), (root, area) => new FruitBug { Root = root, ObjectContainer = look.m_bug, ColliderTriggerListener = area, Animator = animator });
+        var root = ElementLook.Root("FruitBug", new(1, 0.8f), (root, area) => new FruitBug { Root = root, ObjectContainer = look.m_bug, ColliderTriggerListener = area, Animator = animator, ShrinkSpeed = 1 });
         return new("FruitBug")
         {
             Components = { animator },
