@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Tumbloo.Tutorial;
 
 namespace Tumbloo.Tests.Screens;
 
@@ -42,6 +43,23 @@ public sealed class BattleHudTests : IDisposable
         Assert.DoesNotContain(Game.Scenes.All<FingerCircle>(), circle => circle.IsVisible);
         // What the pointer pulled was the spell, not the camera.
         Assert.Equal(view.X, Camera.Main.Object.Position.X, 0.1f);
+    }
+
+    [Fact]
+    public void A_lesson_decides_which_spells_can_be_cast()
+    {
+        var lesson = new BaseTutorialBattleProcessor();
+        m_game.Add(new SceneObject { Components = { lesson } });
+        var button = Game.Scenes.All<SpellButton>().Single(spell => spell.Object.Name == "Grow");
+        button.Setup(Player, SpellID.Grow, button.castCost);
+        Player.manaPoints = 10;
+        m_game.Frame();
+        var (from, to) = (PlaceOf(button), Camera.Main!.ToWindow(Player.FirstGlub!.Object.Position));
+        Cast(from, to);
+        Assert.Equal(0, Player.SpellsUsed);
+        lesson.EnableSpell(SpellID.Grow);
+        Cast(from, to);
+        Assert.Equal(1, Player.SpellsUsed);
     }
 
     [Theory]

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Engine;
+using Tumbloo.Tutorial;
 
 namespace Tumbloo;
 
@@ -11,6 +12,7 @@ public sealed class SpellButton : Component
     SpellID m_spellId;
     PlayerManager? m_player;
     FingerCircle? m_pointerObject;
+    BaseTutorialBattleProcessor? m_tutorialProcessor;
 
     public enum State { Ready, NotEnoughMana, Locked }
 
@@ -60,6 +62,7 @@ public sealed class SpellButton : Component
             && (metagame.MatchSettingsOverride?.spellsIdsAvailable.Contains(spellId) ?? true);
         state = isUnlocked ? State.NotEnoughMana : State.Locked;
         ManaText.Text = castCost.ToString(CultureInfo.InvariantCulture);
+        m_tutorialProcessor = Game.Scenes.FindFirst<BaseTutorialBattleProcessor>();
         m_pointerObject = player.GetPlayerSpellCircle(spellId, Vector2.Zero);
         m_pointerObject.Hide();
     }
@@ -91,7 +94,7 @@ public sealed class SpellButton : Component
     {
         if (m_player == null || m_player.manaPoints < castCost) return;
         m_player.beingCastedSpell = m_spellId;
-        isCasting = true;
+        isCasting = m_tutorialProcessor is not { Exists: true, IsActive: true } tutorial || tutorial.IsEnabledForTutorial(m_spellId);
     }
 
     void OnPointerExit()

@@ -73,6 +73,7 @@ public sealed class MatchMakingScreen : Component
         var card = GlubCards[index];
         card.Setup(player, hasWon: false);
         card.Object.Active = true;
+        card.GlubIcon?.PlayCelebration();
         if (player.human) card.ShowPlayerOutline(false);
         var parent = GlubCardsParents[index];
         Tween.Run(this, 0.35, Ease.OutBack, part => parent.LocalScale = new(part));
