@@ -76,7 +76,7 @@ public sealed class MatchMakingScreen : Component
         card.GlubIcon?.PlayCelebration();
         if (player.human) card.ShowPlayerOutline(false);
         var parent = GlubCardsParents[index];
-        Tween.Run(this, 0.35, Ease.OutBack, part => parent.LocalScale = new(part));
+        Tween.Run(this, 0.35, Ease.OutBack, part => parent.LocalScale = new(0.4f + 0.6f * part));
     }
 
     IEnumerator<Wait> PretendToWaitForPlayer(MatchInfo.PlayerInfo player, int index)
