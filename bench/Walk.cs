@@ -128,7 +128,6 @@ sealed partial class Walk : IDisposable
     {
         if (Enum.TryParse<DebugMode>(language, out var mode)) Localization.StartDebugMode(mode);
         else Localization.SetLanguage(language);
-        MetagameInfo.Instance.GlubsData.UpdateLocalizedValues();
     }
 
     static void Give(string what)

@@ -38,7 +38,6 @@ public sealed class MenuPopupTests : IDisposable
     public void Each_world_and_each_race_has_something_to_say_when_it_opens()
     {
         Localization.StartDebugMode(DebugMode.LONGEST);
-        PlayerGame.Hub.GlubsData.UpdateLocalizedValues();
         foreach (var world in PlayerGame.Worlds.GetWorldsIds())
         {
             var popup = Open<WorldUnlockedPopup>("PopupWorldUnlock");

@@ -1,5 +1,6 @@
 using Engine;
 using KEventManager;
+using KModules.Localization;
 using KModules.Logger;
 using Tumbloo.GameEvents;
 using DebugKeys = Tumbloo.Settings.Keys.Debug;
@@ -106,6 +107,8 @@ public sealed partial class MetagameInfo : Component
     {
         WorldsData.Init();
         GlubsData.Init();
+        // Before any screen hears of another language.
+        Localization.onLanguageChanged += GlubsData.UpdateLocalizedValues;
         CheckSaveFile();
         CurrencyManager = new();
         LoadPlayerProgress();
@@ -113,6 +116,7 @@ public sealed partial class MetagameInfo : Component
 
     protected override void Destroyed()
     {
+        Localization.onLanguageChanged -= GlubsData.UpdateLocalizedValues;
         if (Game.Managers.Find<MetagameInfo>() == this) Game.Managers.Remove<MetagameInfo>();
     }
 

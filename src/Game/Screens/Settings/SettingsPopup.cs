@@ -24,7 +24,6 @@ public sealed class SettingsPopup : SimplePopup
         if (current < 0) return;
         m_currentData.languageIndex = (current + 1) % languages.Count;
         Localization.SetLanguage(languages[m_currentData.languageIndex].name);
-        MetagameInfo.Instance.GlubsData.UpdateLocalizedValues();
         ShowTexts();
     }
 
