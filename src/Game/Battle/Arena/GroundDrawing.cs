@@ -93,12 +93,14 @@ sealed class GroundDrawing(GroundColors colors, IReadOnlyList<Vector2> outline, 
             // Side by side, so that some are always in sight.
             var x = bounds.Left + (i + m_dice.Range(0.1f, 0.9f)) / count * bounds.Width;
             var y = bounds.Top + m_dice.Range(0.12f, 0.5f) * bounds.Height;
-            var size = m_dice.Range(0.55f, 0.95f) * detail;
+            var size = m_dice.Range(0.5f, 0.85f) * detail;
             if (Scenery.Picture(colors.buried[i % colors.buried.Count]) is not { } picture || !ground.Contains(x - size, y - depth * detail) || !ground.Contains(x + size, y - depth * detail)) continue;
             canvas.Save();
             canvas.Translate(x, y);
             canvas.RotateDegrees(m_dice.Range(-40f, 40f));
-            picture.Draw(canvas, SKRect.Create(-size * picture.Aspect / 2, -size / 2, size * picture.Aspect, size));
+            // Long things are as large as round ones.
+            var (width, height) = (size * MathF.Sqrt(picture.Aspect), size / MathF.Sqrt(picture.Aspect));
+            picture.Draw(canvas, SKRect.Create(-width / 2, -height / 2, width, height));
             canvas.Restore();
         }
 

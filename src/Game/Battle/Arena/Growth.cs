@@ -18,9 +18,25 @@ public sealed class Growth
     public float sway;
     public Color color = Color.White;
 
-    /// <summary>On distant hills: what turns on top of each, like the sails of a windmill.</summary>
+    /// <summary>On distant hills: how much of their colour lies over it, if not as much as over everything there.</summary>
+    public float? haze;
+
+    // What lives on each of them, if it stands on a distant hill:
+
+    /// <summary>Turns like the sails of a windmill.</summary>
     public string turning = "";
 
-    /// <summary>On distant hills: smoke and sparks rise from each.</summary>
-    public bool smokes;
+    /// <summary>Sweeps the sky like the light of a lighthouse.</summary>
+    public string sweeping = "";
+
+    /// <summary>The colour of the smoke that rises from its top, if any.</summary>
+    public Color? smoke;
+
+    /// <summary>Where the smoke leaves it, from the middle, as a part of its height.</summary>
+    public float chimney;
+
+    /// <summary>Fire spits out with the smoke.</summary>
+    public bool burns;
+
+    public bool IsAlive => turning != "" || sweeping != "" || smoke != null;
 }

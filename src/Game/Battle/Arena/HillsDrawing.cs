@@ -61,17 +61,17 @@ sealed class HillsDrawing(ArenaLayer layer, int seed)
 
     void DrawPlants(SKCanvas canvas, SKRect area, float phase)
     {
-        using var haze = Haze();
-        canvas.SaveLayer(area, haze);
         foreach (var plant in layer.plants)
         {
             if (Scenery.Picture(plant.picture) is not { } picture) continue;
+            using var haze = Haze(plant);
+            canvas.SaveLayer(area, haze);
             for (var i = 0; i < plant.count; i++)
             {
                 var x = (i + m_dice.Range(0.15f, 0.85f)) / plant.count * Width;
                 var height = plant.size * m_dice.Range(0.67f, 1);
                 var (width, foot) = (height * picture.Aspect, HeightAt(x, phase) - height * plant.sunk);
-                if (plant.smokes || plant.turning != "") m_living.Add((plant, new(x, foot), height));
+                if (plant.IsAlive) m_living.Add((plant, new(x, foot), height));
                 // What reaches over one end goes on at the other.
                 for (var turn = -1; turn <= 1; turn++)
                 {
@@ -79,17 +79,17 @@ sealed class HillsDrawing(ArenaLayer layer, int seed)
                     if (left < Width && left + width > 0) picture.Draw(canvas, SKRect.Create(left * Detail, -(foot + height) * Detail, width * Detail, height * Detail));
                 }
             }
-        }
 
-        canvas.Restore();
+            canvas.Restore();
+        }
     }
 
-    /// <summary>A part that moves by itself, in the same air as everything else here.</summary>
-    public Picture Hazed(Picture picture)
+    /// <summary>A part that moves by itself, in the same air as the plant it belongs to.</summary>
+    public Picture Hazed(Picture picture, Growth plant)
     {
         var area = SKRect.Create(picture.Size.X, picture.Size.Y);
         using var recorder = new SKPictureRecorder();
-        using var haze = Haze();
+        using var haze = Haze(plant);
         var canvas = recorder.BeginRecording(area);
         canvas.SaveLayer(area, haze);
         picture.Draw(canvas, area);
@@ -98,7 +98,7 @@ sealed class HillsDrawing(ArenaLayer layer, int seed)
     }
 
     /// <summary>What is far away fades into the colour of its hill.</summary>
-    SKPaint Haze() => new() { ColorFilter = SKColorFilter.CreateBlendMode(ToSkia(layer.color.WithAlpha(layer.haze)), SKBlendMode.SrcATop) };
+    SKPaint Haze(Growth plant) => new() { ColorFilter = SKColorFilter.CreateBlendMode(ToSkia(layer.color.WithAlpha(plant.haze ?? layer.haze)), SKBlendMode.SrcATop) };
 
     float HeightAt(float x, float phase)
     {

@@ -31,7 +31,7 @@ sealed class Roaming : Component
         Object.LocalPosition = new(x, m_height + Bob * MathF.Sin(m_phase * 0.9f));
         // Wings seen from the side grow shorter and longer. Now and then it glides.
         var beat = MathF.Sin(m_phase * 0.5f) > 0.6f ? 0.8f : MathF.Sin(m_phase * Kind.beats * MathF.Tau);
-        Object.LocalScale = new(m_direction, 0.78f + 0.22f * beat);
+        Object.LocalScale = new(m_direction, Kind.beats > 0 ? 0.78f + 0.22f * beat : 1);
         Object.LocalRotation = 8 * MathF.Cos(m_phase * 0.9f) * m_direction;
         if (MathF.Abs(x) > Range && MathF.Sign(x) == (int)m_direction) Turn(-m_direction);
     }
