@@ -47,6 +47,7 @@ public sealed class CarouselTests : IDisposable
         Assert.False(m_carousel.IsInIdle());
         Assert.Equal((3, false), m_heard[^1]);
         Pictures.Save(Game, "carousel-dragged");
+        m_game.Play(0.3);
         Game.Input.ReleasePointer(new(1200 - 400, 600));
         m_game.Play(2);
         Assert.Equal(Game.Device.ScreenSize.X / 2, m_carousel.itemContainers[3].rect.Position.X, 1f);
@@ -60,6 +61,23 @@ public sealed class CarouselTests : IDisposable
         Assert.Equal([(1, false), (2, false), (3, false), (4, false), (5, true)], m_heard);
         Assert.Equal(0, m_carousel.itemContainers[0].rect.Shade.A);
         Assert.True(m_carousel.IsInIdle());
+    }
+
+    [Fact]
+    public void A_short_flick_goes_on_to_the_next_card()
+    {
+        m_carousel.Setup(5, null, 1);
+        m_game.Frame();
+        Game.Input.PressPointer(new(1200, 600));
+        for (var x = 1200; x > 1050; x -= 30)
+        {
+            Game.Input.MovePointer(new(x, 600));
+            m_game.Frame();
+        }
+
+        Game.Input.ReleasePointer(new(1050, 600));
+        m_game.Play(2);
+        Assert.Equal(2, m_carousel.GetSelectedIndex());
     }
 
     [Fact]

@@ -121,9 +121,10 @@ public class Carousel : Component
         if (m_state != State.Animate) UpdateSelectedIndex();
     }
 
-    public void OnCarouselEndDrag()
+    /// <param name="swing">How much further the hand's speed carries the strip.</param>
+    public void OnCarouselEndDrag(float swing = 0)
     {
-        Animate(PositionAt(ContentX));
+        Animate(PositionAt(ContentX + swing));
         UpdateSelectedIndex();
     }
 

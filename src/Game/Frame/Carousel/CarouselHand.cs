@@ -8,7 +8,12 @@ public sealed class CarouselHand : Component
     // How much of the hand's way the strip goes beyond its first and last card.
     const float BeyondEnds = 0.35f;
 
+    // A flick carries it as far as it would go in this time.
+    const float FlickSeconds = 0.2f;
+
     bool m_drags;
+    float m_moved;
+    float m_speed;
 
     public required Carousel Carousel { get; init; }
 
@@ -21,6 +26,7 @@ public sealed class CarouselHand : Component
         events.DragBegan += _ =>
         {
             m_drags = true;
+            m_moved = m_speed = 0;
             Carousel.OnCarouselBeginDrag();
         };
         events.Dragged += Drag;
@@ -29,10 +35,13 @@ public sealed class CarouselHand : Component
 
     protected override void Frame(float seconds)
     {
+        if (!m_drags) return;
+        m_speed = float.Lerp(m_speed, m_moved / Math.Max(Game.Clock.UnscaledFrameSeconds, 0.001f), 0.4f);
+        m_moved = 0;
         // Asked here, because what is switched off in the middle of a drag never hears of its end.
-        if (!m_drags || Game.Input.IsDown()) return;
+        if (Game.Input.IsDown()) return;
         m_drags = false;
-        Carousel.OnCarouselEndDrag();
+        Carousel.OnCarouselEndDrag(m_speed * FlickSeconds);
     }
 
     void Drag(PointerEvent happened)
@@ -41,6 +50,7 @@ public sealed class CarouselHand : Component
         var way = (view.FromWindow(happened.Place) - view.FromWindow(happened.Place - happened.Move)).X;
         var x = content.Offset.X;
         if (x > Carousel.GetPosForIndex(0) || x < Carousel.GetPosForIndex(Carousel.itemsCount - 1)) way *= BeyondEnds;
+        m_moved += way;
         content.Offset = new(x + way, 0);
         Carousel.OnCarouselDrag(content.Offset);
     }
