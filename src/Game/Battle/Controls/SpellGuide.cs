@@ -17,11 +17,13 @@ public sealed class SpellGuide : Component
     const float End = 1.85f;
 
     const float SecondsUntilHelp = 3;
+    const float SecondsUntilMoreHelp = 9;
     const float CircleRadius = 150;
 
     SpellButton? m_button;
     float m_time;
     float m_waited;
+    float m_patience = SecondsUntilHelp;
 
     public required Control Hand { get; init; }
     public required Control Circle { get; init; }
@@ -33,7 +35,9 @@ public sealed class SpellGuide : Component
     {
         if (m_button != null || player.SpellsUsed > 0 || MetagameInfo.Instance.matchesPlayed > 0) return;
         m_waited += Game.Clock.FrameSeconds;
-        if (m_waited > SecondsUntilHelp) Show(button);
+        if (m_waited < m_patience) return;
+        m_patience = SecondsUntilMoreHelp;
+        Show(button);
     }
 
     protected override void Started() => Move();

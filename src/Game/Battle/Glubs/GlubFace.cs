@@ -32,6 +32,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
     Body? m_body;
     int m_touches;
     float m_airTime;
+    bool m_isOnGround;
 
     // Positive is taller and thinner.
     float m_stretch;
@@ -118,8 +119,13 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
     protected override void Frame(float seconds)
     {
         var velocity = m_body?.Velocity ?? Vector2.Zero;
-        // Without a body it is only a picture, as on the loading screen.
-        m_airTime = m_touches > 0 || m_body == null ? 0 : m_airTime + seconds;
+        // Whoever is held, as in a match that is over, touches nothing, but keeps standing. Without a body it is only a picture.
+        if (m_body is not { Kind: BodyKind.Kinematic })
+        {
+            m_isOnGround = m_touches > 0;
+            m_airTime = m_isOnGround || m_body == null ? 0 : m_airTime + seconds;
+        }
+
         var flies = m_airTime > ShortestFlight;
         Stretch(seconds, flies ? Math.Min(velocity.Length() * 0.016f, 0.2f) : 0);
         StandUp(seconds, flies);
@@ -185,7 +191,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
         if (m_leaves != null) m_leaves.LocalRotation = m_stretchSpeed * -3;
         if (m_rim != null) m_rim.Visible = m_braced;
         // The shadow belongs to the ground.
-        if (m_shadow != null) m_shadow.Visible = m_touches > 0;
+        if (m_shadow != null) m_shadow.Visible = m_isOnGround;
     }
 
     /// <summary>One eye: what moves in it, and the two lids.</summary>

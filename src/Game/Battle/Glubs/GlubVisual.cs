@@ -62,6 +62,16 @@ public class GlubVisual : Component
 
     public bool IsPlaying(string name) => m_animation.IsPlayingClip(name);
 
+    /// <summary>Bounces for joy from now on.</summary>
+    public void Celebrate()
+    {
+        const string bounce = "unit_idle_2";
+        StopAnimating();
+        SetAnimationMode(bounce, ClipWrap.Loop);
+        // Not all in one step.
+        PlayAnimation(bounce, Game.Managers.Get<EffectDice>().Random.Unit() * 0.3f);
+    }
+
     public void OnSelected(SpellID spell) => OnSelected();
 
     public void OnSelected()

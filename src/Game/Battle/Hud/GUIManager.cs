@@ -124,6 +124,7 @@ public sealed class GUIManager : Component
         if (!MatchInfo.instance.forfeitedGame)
         {
             var winner = FindWinner(match);
+            foreach (var glub in winner?.GetAliveGlubs ?? []) glub.GetVisual.Celebrate();
             HideUI();
             CamController.instance?.LockCameraMovement();
             yield return Wait.Seconds(0.5);

@@ -55,6 +55,11 @@ public static class HudTemplates
         var veil = PopupMotion.OnVeil(popup);
         popup.Animation!.PlaysFirst = null;
         popup.Animation.Clips = EndGamePopup.Clips();
+        if (!hasWon) return veil;
+        // Behind the words.
+        var confetti = Confetti.Build();
+        confetti.Depth = 1;
+        veil.Children.Add(confetti);
         return veil;
     }
 

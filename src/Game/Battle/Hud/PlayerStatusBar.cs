@@ -9,6 +9,8 @@ public sealed class PlayerStatusBar : Component
 {
     readonly Dictionary<string, PlayerStatusBarEffect> m_effects = [];
     float m_animationTimer;
+    float m_pop;
+    int m_count;
     bool m_isBlinking;
 
     public required ProgressBar Slider { get; init; }
@@ -53,6 +55,9 @@ public sealed class PlayerStatusBar : Component
     {
         var share = victoryAmount > 0 ? Math.Clamp(count / (float)victoryAmount, 0, 1) : 0;
         TextMesh.Text = count.ToString(CultureInfo.InvariantCulture);
+        // The number jumps with every creature, and reddens for a lost one.
+        if (count != m_count) m_pop = count > m_count ? 1 : -1;
+        m_count = count;
         Target.Text = string.Create(CultureInfo.InvariantCulture, $"/{victoryAmount}");
         Slider.Value = Flash.Value = share;
         if (m_isBlinking ? share >= ThresholdforBlink : share <= ThresholdforBlink) return;
@@ -95,9 +100,17 @@ public sealed class PlayerStatusBar : Component
 
     protected override void Frame(float seconds)
     {
+        if (m_pop != 0) Pop(seconds);
         if (!m_isBlinking) return;
         var part = Math.Clamp((Slider.Value - ThresholdforBlink) / (ThresholdForMaxBlinkSpeed - ThresholdforBlink), 0, 1);
         m_animationTimer += (MinAnimSpeed + (MaxAnimSpeed - MinAnimSpeed) * part) * seconds;
         Flash.Shade = Color.White.WithAlpha(0.65f * Math.Clamp(MathF.Sin(m_animationTimer), 0, 1));
+    }
+
+    void Pop(float seconds)
+    {
+        m_pop = MathF.Sign(m_pop) * Math.Max(0, Math.Abs(m_pop) - 4 * seconds);
+        TextMesh.LocalScale = new(1 + 0.35f * Math.Abs(m_pop));
+        TextMesh.Shade = Color.Blend(Color.White, Palette.Red, Math.Max(0, -m_pop));
     }
 }

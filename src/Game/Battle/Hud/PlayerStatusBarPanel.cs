@@ -33,7 +33,11 @@ public sealed class PlayerStatusBarPanel : Component
     public void Refresh()
     {
         if (GameManager.Instance is not { } match) return;
-        foreach (var player in match.GetPlayerManagerList) GetStatusBar(player.index)?.UpdateValue(player.GlubsCount, match.glubsVictoryAmount);
+        foreach (var player in match.GetPlayerManagerList)
+        {
+            if (m_statusBars.TryGetValue(player.index, out var bar)) bar.UpdateValue(player.GlubsCount, match.glubsVictoryAmount);
+            else Game.Log.Warn("An attempt to update the glubs number for an unknown player");
+        }
     }
 
     public PlayerStatusBar? GetStatusBar(int index)

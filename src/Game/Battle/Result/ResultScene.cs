@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using KModules.Localization;
 using static KModules.Localization.Identifiers;
@@ -32,8 +31,7 @@ static class ResultScene
 
         var (socialPlate, social) = SocialPlate();
         var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(2300), Offset = new(0, 60), Tint = Color.White.WithAlpha(0.3f), Touchable = false, Components = { new Turning { DegreesPerSecond = 6 } } };
-        var confetti = new Control { Anchors = Places.Top, Active = false };
-        foreach (var color in (Color[])[Palette.Gold, Palette.Pink, Palette.Green, Palette.Blue]) confetti.Children.Add(Confetti(color));
+        var confetti = Confetti.Build();
 
         var screen = new Canvas { Name = "ResultScreen", Plate = new() { Top = Palette.SkyTop, Bottom = Palette.SkyBottom, Corner = 0 }, Children = { rays, confetti, ribbon, cards, lower, socialPlate, counter } };
         var controller = new EndGameController
@@ -75,22 +73,4 @@ static class ResultScene
         };
         return (plate, social);
     }
-
-    static Particles Confetti(Color color) => new("Confetti")
-    {
-        Picture = "Art/Effects/Leaf.svg",
-        StaysInWorld = false,
-        Duration = 2.5f,
-        Rate = 22,
-        Shape = EmissionShape.Edge(1900),
-        Direction = -90,
-        Fan = 50,
-        StartSpeed = (160, 420),
-        StartSize = (18, 34),
-        StartRotation = (0, 360),
-        Spin = (-360, 360),
-        Lifetime = (3, 4.5f),
-        StartColor = color,
-        Gravity = new Vector2(0, -90),
-    };
 }
