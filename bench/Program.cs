@@ -3,11 +3,13 @@ using Tumbloo;
 using Tumbloo.Bench;
 using Tumbloo.Desktop;
 
-// "matches 100" plays so many of them at random; a third word is the seed.
+// "matches 100 7 uneven" plays so many with this seed: see MatchKind.
 if (args is ["matches", .. var rest])
 {
-    var numbers = Array.ConvertAll(rest, int.Parse);
-    return ManyMatches.Play(numbers.ElementAtOrDefault(0) is > 0 and var count ? count : 20, numbers.ElementAtOrDefault(1)) == 0 ? 0 : 1;
+    var count = rest is [var first, ..] ? int.Parse(first) : 40;
+    var seed = rest is [_, var second, ..] ? int.Parse(second) : 0;
+    var kind = rest is [_, _, var third, ..] ? Enum.Parse<MatchKind>(third, ignoreCase: true) : MatchKind.Equal;
+    return ManyMatches.Play(count, seed, kind) == 0 ? 0 : 1;
 }
 
 // "walk 1280x720 FOLDER wait:5 shot:menu ..." plays by these words and takes pictures: see Walk.

@@ -21,7 +21,7 @@ public static class TumblooGame
         CardTemplates.AddTo(game.Resources);
         SettingsTemplates.AddTo(game.Resources);
         MenuPopupTemplates.AddTo(game.Resources);
-        game.Resources.AddTemplate("AI/DefaultAIAgent", static () => new SceneObject("AI") { Components = { new AI.AIAgent() } });
+        game.Resources.AddTemplate(AI.DefaultAIAgent.Path, AI.DefaultAIAgent.Build);
         HudTemplates.AddTo(game.Resources);
         // No server of ours runs yet: the game is its own.
         game.Managers.Set<IBackendClient>(LastingObject.Add(new EmbeddedBackend()));

@@ -77,6 +77,7 @@ public sealed class SettingsContentTests : IDisposable
             var type = name switch
             {
                 "BackendKeys" => typeof(Dictionary<ServerEnvironment, string>),
+                "Aggressive" or "Passive" or "Mixed" => typeof(AI.Settings.AIBehaviourSettings),
                 "PiggyDatabase" => typeof(PiggyBankDatabase),
                 "RewardsMasterySettigs" => typeof(RewardMasterySettings),
                 _ => typeof(TumblooGame).Assembly.GetTypes().Single(type => type.Name == name),

@@ -52,5 +52,15 @@ public sealed class MatchGame : IDisposable
         return glub;
     }
 
+    /// <summary>Lets it cast a spell in a circle of 3 for 4 mana.</summary>
+    public static void Teach(PlayerManager caster, SpellID spell)
+    {
+        var loadout = caster.playerConfiguration;
+        if (!loadout.HasSpell(spell)) loadout.AddSpellData(spell, SpellFactory.CreateSpellData(spell));
+        loadout.SetSpellManaCost(spell, 4);
+        loadout.SetSpellCastRadius(spell, 3);
+        caster.SetupSpells();
+    }
+
     public void Dispose() => m_game.Dispose();
 }

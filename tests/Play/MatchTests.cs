@@ -101,17 +101,17 @@ public sealed class MatchTests
     }
 
     [Theory]
-    [InlineData(11)]
-    [InlineData(12)]
-    public void Whole_matches_run_to_their_end(int seed)
+    [InlineData(11, MatchKind.Random)]
+    [InlineData(12, MatchKind.Equal)]
+    public void Whole_matches_run_to_their_end_and_nobody_sleeps(int seed, MatchKind kind)
     {
         using var game = new TestGame(seed);
         game.OpenMenu();
         for (var i = 0; i < 2; i++)
         {
-            var match = new RandomMatch(game.Runtime);
-            Assert.True(match.Play());
-            Assert.All(match.Match.GetPlayerManagerList, player => Assert.True(player.SpawnedGlubs > 0));
+            var result = new SimulatedMatch(game.Runtime, kind).Play();
+            Assert.True(result.HasEnded);
+            Assert.DoesNotContain(result.Seats, seat => seat.IsAsleep);
         }
 
         // That everybody drowns at once is no fault.

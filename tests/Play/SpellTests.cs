@@ -24,7 +24,7 @@ public sealed class SpellTests
     {
         using var game = new MatchGame(GlubRaceID.Origin, GlubRaceID.Origin);
         var caster = MatchGame.Player(0);
-        Know(caster, spell);
+        MatchGame.Teach(caster, spell);
         Glub[] glubs = [.. new[] { 9f, 10.5f, 12 }.Select(x => MatchGame.Add(0, new(x, 0.65f), 1))];
         game.Play(0.5);
         var before = caster.GlubsCount;
@@ -99,12 +99,4 @@ public sealed class SpellTests
     }
 
     /// <summary>For 4 mana, in a circle of radius 3.</summary>
-    static void Know(PlayerManager caster, SpellID spell)
-    {
-        var loadout = caster.playerConfiguration;
-        if (!loadout.HasSpell(spell)) loadout.AddSpellData(spell, SpellFactory.CreateSpellData(spell));
-        loadout.SetSpellManaCost(spell, 4);
-        loadout.SetSpellCastRadius(spell, 3);
-        caster.SetupSpells();
-    }
 }

@@ -10,6 +10,7 @@ public abstract class ActiveArtefactEffect(MatchInfo.GameplayArtefactData artefa
     float m_cooldownTotal = artefactData.initialCooldownSeconds;
     float m_repeatedCooldownSeconds = artefactData.repeatedCooldownSeconds;
     int m_usesLeft = artefactData.numberOfUses;
+    FingerCircle? m_cachedFingerPointer;
 
     public enum ControlMode
     {
@@ -60,6 +61,22 @@ public abstract class ActiveArtefactEffect(MatchInfo.GameplayArtefactData artefa
         if (m_usesLeft > 0) m_usesLeft--;
     }
 
+    /// <summary>The circle that aims it, hidden until somebody does; none for artefacts that need no aim.</summary>
+    public FingerCircle? GetFingerPointer()
+    {
+        if (m_cachedFingerPointer is { Exists: true }) return m_cachedFingerPointer;
+        m_cachedFingerPointer = CreateFingerPointer();
+        if (m_cachedFingerPointer is not { } pointer) return null;
+        pointer.artefactId = artefactData.artefactId;
+        pointer.Hide();
+        // Opponents don't show where they aim.
+        if (GameManager.Instance?.HumanPlayer is { } human && !IsOwner(human.index)) pointer.SetVisualsVisible(false);
+        return pointer;
+    }
+
+    /// <summary>Where to cast instead, or none when it can't be there.</summary>
+    public virtual Vector2? ValidateTargetPosition(Vector2 position) => position;
+
     // For the debug pages.
 
     public void SetCooldown(float cooldown) => m_cooldownLeft = m_cooldownTotal = cooldown;
@@ -78,6 +95,5 @@ public abstract class ActiveArtefactEffect(MatchInfo.GameplayArtefactData artefa
 
     protected virtual bool CastInternal(List<Glub> targets, Vector2 castCenter) => false;
 
-    /// <summary>Where to cast instead, or none when it can't be there.</summary>
-    protected virtual Vector2? ValidateTargetPosition(Vector2 position) => position;
+    protected virtual FingerCircle? CreateFingerPointer() => null;
 }

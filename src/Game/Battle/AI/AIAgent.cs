@@ -2,41 +2,73 @@ using Engine;
 
 namespace Tumbloo.AI;
 
-/// <summary>Plays for a participant who isn't human.</summary>
-public class AIAgent : Component
+/// <summary>The mind of a participant who isn't human: thinks about spells and artefacts, and casts one thing at a time.</summary>
+public sealed partial class AIAgent : Component
 {
     const float ThinkingInterval = 0.1f;
 
-    int m_lastMana;
+    Routine? m_applyingDecision;
 
     public int playerIndex { get; set; }
 
     public AIBehaviour behaviour { get; set; }
 
-    protected override void Started() => Run(ThinkAboutSpells());
+    public PlayerManager? playerManager { get; private set; }
 
-    IEnumerator<Wait> ThinkAboutSpells()
+    float currentGlubPoints => playerManager?.manaPoints ?? 0;
+    bool hasFullGlubPoints => playerManager is { hasFullManaPoints: true };
+    bool isApplyingDecision => m_applyingDecision is { IsDone: false };
+    static bool GameHasEnded => GameManager.Instance is { GameHasEnded: true };
+
+    protected override void Started()
     {
-        while (true)
+        playerManager = GameManager.Instance?.GetPlayerManager(playerIndex);
+        FillEvaluators();
+        Run(ThinkAboutArtefactCasting());
+        Run(ThinkAboutSpellCasting());
+    }
+
+    bool CanMakeDecisions() => GameManager.Instance is { GameIsPreparing: false, GameHasEnded: false, IsPaused: false } && playerManager != null;
+
+    /// <summary>Only mana that rose by a whole point, or can't rise, is worth a thought.</summary>
+    IEnumerator<Wait> ThinkAboutSpellCasting()
+    {
+        var lastGlubPoints = 0f;
+        var decisions = new List<Decision>(10);
+        yield return Wait.Seconds(ThinkingInterval);
+        while (!GameHasEnded)
         {
+            if (CanMakeDecisions() && !isApplyingDecision && (MathF.Floor(currentGlubPoints) > MathF.Floor(lastGlubPoints) || hasFullGlubPoints))
+            {
+                lastGlubPoints = currentGlubPoints;
+                FillPossibleSpellCastDecisions(decisions);
+                EvaluateDecisions(decisions);
+                TryToApplyDecision(ChooseRandomWeightedDecision(decisions));
+            }
+
             yield return Wait.Seconds(ThinkingInterval);
-            if (GameManager.Instance is not { GameIsPreparing: false, GameHasEnded: false } || Object.Parent?.Get<PlayerManager>() is not { } player) continue;
-            var mana = (int)player.manaPoints;
-            var isWorthIt = mana > m_lastMana || player.hasFullManaPoints;
-            m_lastMana = mana;
-            if (!isWorthIt || !player.spellsCastingEnabled) continue;
-            var spells = player.playerConfiguration.GetSpellIds().FindAll(spell => player.playerConfiguration.GetSpellManaCost(spell) <= player.manaPoints);
-            var blobs = BlobCalculator.Compute(player);
-            if (spells.Count == 0 || blobs.Count == 0) continue;
-            var spell = spells[Game.Random.Range(0, spells.Count)];
-            var blob = blobs.MaxBy(candidate => candidate.NumGlubs)!;
-            var target = Game.Random.Range(0, 2) == 0 ? blob.LeftmostGlub : blob.RightmostGlub;
-            player.beingCastedSpell = spell;
-            var circle = player.GetPlayerSpellCircle(spell, target.Object.Position);
-            // As long as a person takes to aim.
-            yield return Wait.Seconds(Game.Random.Range(0.5f, 1f));
-            player.CastSpell(spell, circle.Object.Position, circle.Object.LocalScale.X);
-            circle.Hide();
         }
+    }
+
+    IEnumerator<Wait> ThinkAboutArtefactCasting()
+    {
+        var decisions = new List<Decision>(10);
+        yield return Wait.Seconds(ThinkingInterval);
+        while (!GameHasEnded)
+        {
+            if (CanMakeDecisions() && !isApplyingDecision && playerManager!.CanCastAnyArtefact)
+            {
+                FillPossibleArtefactCastDecisions(decisions);
+                EvaluateDecisions(decisions);
+                TryToApplyDecision(ChooseBestScoreDecision(decisions));
+            }
+
+            yield return Wait.Seconds(ThinkingInterval);
+        }
+    }
+
+    void TryToApplyDecision(Decision? decision)
+    {
+        if (decision != null && !isApplyingDecision) m_applyingDecision = Run(decision.Apply());
     }
 }

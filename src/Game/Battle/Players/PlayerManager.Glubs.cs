@@ -39,6 +39,9 @@ public sealed partial class PlayerManager
     /// <summary>The first one; when it is gone, the oldest that lives.</summary>
     public Glub? FirstGlub => m_firstGlub is { Exists: true } ? m_firstGlub : m_firstGlub = m_aliveGlubs.FirstOrDefault();
 
+    /// <summary>Puts the smallest x first.</summary>
+    public void SortGlubsByX() => m_aliveGlubs.Sort(static (a, b) => a.XCoord.CompareTo(b.XCoord));
+
     public Vector2 MedianGlubsPosition => Helpers.MedianGlubsPosition(m_aliveGlubs);
 
     public int SpawnedGlubs { get; private set; }

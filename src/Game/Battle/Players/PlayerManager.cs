@@ -64,7 +64,7 @@ public sealed partial class PlayerManager : Component
     public void CreateAI(AIBehaviour behaviour)
     {
         RemoveAI();
-        if (Game.Resources.Template("AI/DefaultAIAgent") is not { } build) return;
+        if (Game.Resources.Template(DefaultAIAgent.Path) is not { } build) return;
         m_aiAgent = Game.Scenes.Add(build(), Object).Get<AIAgent>();
         m_aiAgent.playerIndex = index;
         m_aiAgent.behaviour = behaviour;

@@ -20,12 +20,13 @@ public sealed class BlobCalculator
     public static List<Blob> Compute(PlayerManager player)
     {
         if (!player.playerInfo.human) CalculateHumanBlobs();
-        var sorted = player.GetAliveGlubs.OrderBy(glub => glub.XCoord).ToList();
+        player.SortGlubsByX();
+        var glubs = player.GetAliveGlubs;
         var blobs = new List<Blob>();
-        for (int first = 0, i = 1; i <= sorted.Count; i++)
+        for (int first = 0, i = 1; i <= glubs.Count; i++)
         {
-            if (i < sorted.Count && sorted[i].XCoord - sorted[i - 1].XCoord <= MinimumBlobDistance) continue;
-            blobs.Add(new(sorted[first..i]));
+            if (i < glubs.Count && glubs[i].XCoord - glubs[i - 1].XCoord <= MinimumBlobDistance) continue;
+            blobs.Add(new([.. glubs.Skip(first).Take(i - first)]));
             first = i;
         }
 
@@ -40,8 +41,20 @@ public sealed class BlobCalculator
     }
 
     /// <summary>Only those of whom nobody has gone since.</summary>
-    public static List<Blob> GetAllEnemyBlobs(int playerIndex) =>
-        [.. AllBlobs.Where(pair => pair.Key != playerIndex).SelectMany(pair => pair.Value).Where(blob => blob.IsValid)];
+    public static List<Blob> GetAllEnemyBlobs(int playerIndex)
+    {
+        var enemies = new List<Blob>();
+        foreach (var (index, blobs) in AllBlobs)
+        {
+            if (index == playerIndex) continue;
+            foreach (var blob in blobs)
+            {
+                if (blob.IsValid) enemies.Add(blob);
+            }
+        }
+
+        return enemies;
+    }
 
     /// <summary>The nearest one below or above; without one the lowest of the human, or for the human that of the first opponent.</summary>
     public static Blob? GetNearestEnemyBlob(int playerIndex, Blob blob, bool left)

@@ -6,7 +6,7 @@ namespace Tumbloo.AI;
 public sealed class Blob(List<Glub> glubs)
 {
     /// <summary>Of equals the one with the smaller x.</summary>
-    public Glub? BiggestGlub { get; } = glubs.MaxBy(glub => glub.sizeFactor);
+    public Glub BiggestGlub { get; } = glubs.MaxBy(glub => glub.sizeFactor)!;
 
     public List<Glub> Glubs { get; } = glubs;
 

@@ -1,0 +1,46 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using Engine;
+
+namespace Tumbloo.Bench;
+
+/// <summary>Plays many matches, some at the same time, and tells how they went.</summary>
+static class ManyMatches
+{
+    // Always as many, so that the same seed gives the same matches on every machine.
+    const int Games = 4;
+
+    /// <returns>How many kinds of errors there were, and matches without an end.</returns>
+    public static int Play(int count, int seed, MatchKind kind)
+    {
+        var (buried, errors, results) = (0, new ConcurrentDictionary<string, int>(), new List<MatchResult>());
+        var began = Stopwatch.GetTimestamp();
+        var threads = Enumerable.Range(0, Games).Select(i => new Thread(() => PlayOneGame(i))).ToList();
+        threads.ForEach(thread => thread.Start());
+        threads.ForEach(thread => thread.Join());
+        Console.WriteLine($"{count} matches in {Stopwatch.GetElapsedTime(began).TotalSeconds:0} s, {buried + results.Sum(result => result.GlubsInGround)} creatures lost in the ground");
+        MatchReport.Print(results);
+        foreach (var (text, times) in errors) Console.WriteLine($"{times} times: {text}");
+        return errors.Count + results.Count(result => !result.HasEnded);
+
+        void PlayOneGame(int index)
+        {
+            var log = new Log();
+            log.Written += Listen;
+            using var game = new Runtime(new() { Seed = seed * Games + index, Log = log });
+            Crowd.Start(game);
+            while (!Crowd.HasStarted(game)) game.Frame(Clock.StepSeconds);
+            for (var i = index; i < count; i += Games)
+            {
+                var result = new SimulatedMatch(game, kind).Play();
+                lock (results) results.Add(result);
+            }
+        }
+
+        void Listen(LogEntry entry)
+        {
+            if (entry.Text.StartsWith("Buried glub", StringComparison.Ordinal) || entry.Text.StartsWith("Stuck glub", StringComparison.Ordinal)) Interlocked.Increment(ref buried);
+            if (entry.Level == LogLevel.Error) errors.AddOrUpdate(entry.Exception?.ToString() ?? entry.Text, 1, static (_, times) => times + 1);
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Tumbloo.Bench;
+
+/// <summary>What many simulated matches say about the balance of the game.</summary>
+static class MatchReport
+{
+    public static void Print(List<MatchResult> results)
+    {
+        var lengths = results.ConvertAll(result => result.Seconds);
+        lengths.Sort();
+        Say($"length: {lengths[0]:0}, {At(0.1):0}, {At(0.5):0}, {At(0.9):0}, {lengths[^1]:0} s (shortest, tenth, half, nine tenths, longest); {Part(lengths, length => length is >= 90 and <= 180)} from 90 to 180 s");
+        Say($"ends: {Shares(results.ConvertAll(result => result.Reason))}; at most {results.Max(result => result.MostGlubs)} creatures at once; {results.Count(result => !result.HasEnded)} never ended");
+
+        var seats = results.SelectMany(result => result.Seats).ToList();
+        Say($"spells: {seats.Average(seat => seat.Spells.Count):0.0} each, {seats.Average(seat => seat.Eaten):0.0} creatures eaten by each; {seats.Count(seat => seat.IsAsleep)} of {seats.Count} cast nothing in the first half minute");
+        Say($"cast: {Shares(seats.SelectMany(seat => seat.Spells))}");
+        Say($"wins by seat: {string.Join(", ", Enumerable.Range(0, 3).Select(i => Wins(results.ConvertAll(result => result.Seats[i]))))}");
+        Say($"wins by rating, best first: {string.Join(", ", Enumerable.Range(0, 3).Select(i => Wins(results.ConvertAll(result => result.Seats.OrderByDescending(seat => seat.Rating).ElementAt(i)))))}");
+        Console.WriteLine("wins by race:");
+        foreach (var race in seats.GroupBy(seat => seat.Race).OrderByDescending(race => race.Count(IsWinner) / (double)race.Count()))
+            Say($"  {race.Key,-12}{Wins([.. race]),5} of {race.Count(),4}; {race.Average(seat => seat.Spells.Count):0.0} spells, {race.Average(seat => seat.Eaten):0.0} eaten; {Shares(race.SelectMany(seat => seat.Spells))}");
+
+        double At(double part) => lengths[(int)(part * (lengths.Count - 1))];
+    }
+
+    static bool IsWinner(MatchResult.Seat seat) => seat.Rank == 0;
+
+    static string Wins(List<MatchResult.Seat> seats) => Part(seats, IsWinner);
+
+    static string Part<T>(List<T> all, Predicate<T> isCounted) => $"{100 * all.FindAll(isCounted).Count / Math.Max(1, all.Count)} %";
+
+    static string Shares<T>(IEnumerable<T> all)
+    {
+        var list = all.ToList();
+        return string.Join(", ", list.GroupBy(item => item).OrderByDescending(group => group.Count()).Select(group => $"{group.Key} {Part(list, item => Equals(item, group.Key))}"));
+    }
+
+    static void Say(FormattableString text) => Console.WriteLine(text.ToString(CultureInfo.InvariantCulture));
+}

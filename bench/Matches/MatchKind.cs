@@ -1,0 +1,14 @@
+namespace Tumbloo.Bench;
+
+/// <summary>Who meets in the simulated matches.</summary>
+public enum MatchKind
+{
+    /// <summary>Three of the same rating.</summary>
+    Equal,
+
+    /// <summary>One is better than the others, and one is worse.</summary>
+    Uneven,
+
+    /// <summary>Nobody thinks: everything is cast on anybody, to find what breaks.</summary>
+    Random,
+}

@@ -1,0 +1,10 @@
+namespace Tumbloo.Bench;
+
+/// <summary>How one simulated match went.</summary>
+/// <param name="GlubsInGround">How many are buried at the end.</param>
+public sealed record MatchResult(bool HasEnded, double Seconds, string Reason, int MostGlubs, int GlubsInGround, IReadOnlyList<MatchResult.Seat> Seats)
+{
+    /// <param name="Rank">0 for the winner.</param>
+    /// <param name="IsAsleep">It lived for half a minute without casting anything.</param>
+    public sealed record Seat(GlubRaceID Race, float Rating, int Rank, int Eaten, bool IsAsleep, IReadOnlyList<SpellID> Spells);
+}

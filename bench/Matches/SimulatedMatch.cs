@@ -1,0 +1,96 @@
+using Engine;
+using KEventManager;
+using Tumbloo.AI;
+using Tumbloo.GameEvents;
+
+namespace Tumbloo.Bench;
+
+/// <summary>One whole match between random races in a random world, without window or real time. A mind plays for the player, too.</summary>
+public sealed class SimulatedMatch(Runtime game, MatchKind kind)
+{
+    /// <summary>By then the water has taken everybody.</summary>
+    const double LongestSeconds = 400;
+
+    // Opponents' ratings begin a little lower and end far higher; every race can reach these.
+    const float LowestRating = 980;
+    const float HighestRating = 1080;
+    const float UnevenStep = 80;
+
+    // Who hasn't cast by then looks asleep.
+    const double LatestFirstCast = 30;
+
+    readonly List<SpellCasted> m_casts = [];
+
+    public MatchResult Play()
+    {
+        MetagameInfo.Instance.SetSelectedWorldId(game.Random.Range(0, MetagameInfo.Instance.WorldsData.GetWorldsCount()));
+        MatchPreparer.Prepare();
+        MatchInfo.instance.playersInfos = Participants();
+        game.Scenes.Load(GameScenes.Gameplay);
+        game.Frame(Clock.StepSeconds);
+        game.Frame(Clock.StepSeconds);
+        var match = GameManager.Instance!;
+        foreach (var player in match.GetPlayerManagerList)
+        {
+            if (kind == MatchKind.Random)
+            {
+                player.RemoveAI();
+                player.Object.Components.Add(new RandomCaster { Player = player });
+            }
+            else if (player.playerInfo.human)
+            {
+                player.CreateAI(AIBehaviour.Mixed);
+            }
+        }
+
+        while (match.GameIsPreparing) game.Frame(Clock.StepSeconds);
+        EventManager.Instance.AddListener<SpellCasted>(OnCast);
+        var (began, most, asleep) = (game.Clock.Time, 0, new List<PlayerManager>());
+        while (!match.GameHasEnded && game.Clock.Time - began < LongestSeconds)
+        {
+            game.Frame(Clock.StepSeconds);
+            most = Math.Max(most, match.GetAllGlubsCount());
+            if (game.Clock.Time - began < LatestFirstCast) asleep = [.. match.GetPlayerManagerList.Where(player => player is { GlubsCount: > 0, SpellsUsed: 0 })];
+        }
+
+        // Too short to say.
+        if (game.Clock.Time - began < LatestFirstCast) asleep.Clear();
+
+        EventManager.Instance.RemoveListener<SpellCasted>(OnCast);
+        var ground = game.Physics.Layers.Mask(PhysicsLayers.Terrain);
+        var buried = match.GetPlayerManagerList.Sum(player => player.GetAliveGlubs.Count(glub => game.Physics.At(glub.Object.Position, ground) != null));
+        var reason = $"{match.ResultReason}, {(match.PlayerWon ? "won" : "lost")}";
+        return new(match.GameHasEnded, game.Clock.Time - began, reason, most, buried, [.. match.GetPlayerManagerList.Select(SeatOf)]);
+
+        MatchResult.Seat SeatOf(PlayerManager player)
+        {
+            var rank = MatchInfo.instance.playersInfos!.IndexOf(player.playerInfo);
+            var spells = m_casts.FindAll(cast => cast.playerIndex == player.index).ConvertAll(cast => cast.spellID);
+            return new(player.GlubRaceID, player.playerInfo.mmrInfo.eloInfo.elo, rank, player.KillCount, asleep.Contains(player), spells);
+        }
+    }
+
+    void OnCast(SpellCasted cast) => m_casts.Add(cast);
+
+    /// <summary>Like those of a real match, but as strong as the kind of match asks for, and without artefacts.</summary>
+    List<MatchInfo.PlayerInfo> Participants()
+    {
+        var glubs = MetagameInfo.Instance.GlubsData;
+        var middle = game.Random.Range(LowestRating, HighestRating);
+        var best = game.Random.Range(0, 3);
+        return MatchInfo.instance.playersInfos!.ConvertAll(prepared =>
+        {
+            var race = glubs.GetGlubRaceIdByIndex(game.Random.Range(0, glubs.GetGlubsCount()));
+            var rating = middle + (kind == MatchKind.Uneven ? ((prepared.index + best) % 3 - 1) * UnevenStep : 0);
+            var (level, elo, rate, _) = MMRManager.AdjustGlubToElo(race, rating, isNightmare: false);
+            return new MatchInfo.PlayerInfo(prepared.index)
+            {
+                human = prepared.human,
+                nickname = prepared.nickname,
+                glubColorPreset = prepared.glubColorPreset,
+                mmrInfo = new() { glubRaceId = race, glubLevel = level, eloInfo = elo, reproductionRateMultiplier = rate },
+                battleSettings = glubs.GetGlubBattleSettings(race, level, isNightmare: false),
+            };
+        });
+    }
+}
