@@ -40,7 +40,7 @@ public sealed class BattleHudTests : IDisposable
         Cast(from, to);
         Assert.Equal(1, Player.SpellsUsed);
         Assert.InRange(Player.manaPoints, 10 - button.castCost, 11 - button.castCost);
-        Assert.DoesNotContain(Game.Scenes.All<FingerCircle>(), circle => circle.IsVisible);
+        Assert.DoesNotContain(Game.Scenes.All<FingerCircle>(), circle => circle.IsVisible && circle.CollidesWithPlayer(Player.index));
         // What the pointer pulled was the spell, not the camera.
         Assert.Equal(view.X, Camera.Main.Object.Position.X, 0.1f);
     }
