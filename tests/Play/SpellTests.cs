@@ -65,7 +65,7 @@ public sealed class SpellTests
     {
         using var game = new MatchGame(GlubRaceID.Spike, GlubRaceID.Origin);
         var caster = MatchGame.Player(0);
-        Know(caster, Jump);
+        MatchGame.Teach(caster, Jump);
         var glub = MatchGame.Add(0, new(10, 6));
         game.Play(2);
         glub.SetVelocity(new(5, 5));

@@ -1,3 +1,5 @@
+using Tumbloo.Tutorial;
+
 namespace Tumbloo.AI;
 
 // What it could do, how good that is, and which of it it does.
@@ -35,7 +37,7 @@ public sealed partial class AIAgent
     public void EvaluateDecisions(List<Decision> decisions)
     {
         // Beginners learn against small creatures.
-        var growsNobody = GameManager.Instance is { IsTutorial: true };
+        var growsNobody = Game.Scenes.FindFirst<BaseTutorialBattleProcessor>() is { IsActive: true };
         foreach (var decision in decisions)
         {
             if (growsNobody && decision is SpellCastDecision { spellId: SpellID.Grow }) continue;
