@@ -10,7 +10,7 @@ public sealed class MenuScreen : Canvas
     public MenuScreen()
     {
         Plate = new() { Top = Palette.SkyTop, Middle = Palette.SkyMiddle, Bottom = Palette.SkyBottom, Corner = 0 };
-        Children.Add(new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(2900), Offset = new(0, 70), Tint = Color.White.WithAlpha(0.18f), Components = { new Turning { DegreesPerSecond = 2 } } });
+        Children.Add(new SunRays(length: 1450, strength: 0.16f) { Offset = new(0, 70) });
         Children.Add(Cloud(Places.Left, new(90, 190), 1));
         Children.Add(Cloud(Places.Right, new(-120, 270), 0.9f));
         Children.Add(Cloud(Places.Right, new(-420, -90), 0.6f));
