@@ -103,22 +103,25 @@ static class GlubSelectionCards
     }
 
     /// <summary>Somebody whom nobody knows yet.</summary>
-    public static Control ComingSoon()
+    public static Control ComingSoon() => new()
     {
-        var stranger = GlubIcon.Template(GlubRaceID.Ghost);
-        stranger.Shade = Palette.Night;
-        return new()
+        Name = "ComingSoon",
+        Size = new(Width, Height),
+        Plate = Looks.LockedCard,
+        Components = { new ComingSoonCard() },
+        Children =
         {
-            Name = "ComingSoon",
-            Size = new(Width, Height),
-            Plate = Looks.LockedCard,
-            Components = { new ComingSoonCard() },
-            Children =
+            new Image { Picture = Picture.At("Art/Interface/Stranger.svg"), Size = new(300), Offset = new(0, 82) },
+            new Image { Picture = Icons.Question, Size = new(92), Offset = new(0, 2) },
+            new Label
             {
-                new Control { Size = new(330), Offset = new(0, 80), Children = { stranger } },
-                new Image { Picture = Icons.Question, Size = new(170), Offset = new(0, 60) },
-                new Label { Look = Looks.Title with { Size = 48 }, Size = new(InnerWidth - 40, 130), Place = Places.Bottom, Offset = new(0, 60), Components = { new LocalizedText(TB_STR_COMING_SOON) } },
+                Look = Looks.Title with { Size = 48 },
+                Place = Places.Bottom,
+                Offset = new(0, 14),
+                Size = new(InnerWidth, 256),
+                Plate = Plate.Flat(Palette.StoneEdge, 36),
+                Components = { new LocalizedText(TB_STR_COMING_SOON) },
             },
-        };
-    }
+        },
+    };
 }
