@@ -34,8 +34,8 @@ public sealed class GlubSelectionCard : Component
     public required GlubMasteryProgressBar MasteryProgressBar { get; init; }
     public required Image TribeIcon { get; init; }
 
-    /// <summary>Ends before a tap does anything.</summary>
-    public required Clip BtnAnimationClip { get; init; }
+    /// <summary>Its press animation ends before a tap does anything.</summary>
+    public required ClipPlayer BtnAnimation { get; init; }
 
     public GlubRaceID glubRaceId { get; private set; } = GlubRaceID.Undefined;
 
@@ -161,7 +161,8 @@ public sealed class GlubSelectionCard : Component
 
     IEnumerator<Wait> CardTapped()
     {
-        yield return Wait.UnscaledSeconds(BtnAnimationClip.Length);
+        BtnAnimation.Play(WidgetClips.ButtonPress);
+        yield return Wait.UnscaledSeconds(BtnAnimation.LengthOf(WidgetClips.ButtonPress));
         GlubSelectionController.instance?.OnCardTapped(glubRaceId, indexInCarousel);
     }
 }

@@ -71,7 +71,7 @@ static class GlubSelectionCards
             StarsVfx = sparks,
             ShardsAnimation = shards.Components.Add(new ClipPlayer { Target = shards, Unscaled = true, Clips = GlubCardClips.Shards() }),
         };
-        var tap = GlubCardClips.Tap();
+        var area = new TouchArea { Name = "GlubSelectionCard", Tag = "BaseGlubCard", Size = new(Width, Height), Children = { outline, back, rays, picture, lower, cover, tribe, title, stars, numbers, arrow, sparks } };
         var card = new GlubSelectionCard
         {
             GlubIconContainer = picture,
@@ -88,16 +88,9 @@ static class GlubSelectionCards
             MaxLevelText = highest,
             MasteryProgressBar = mastery,
             TribeIcon = tribe,
-            BtnAnimationClip = tap,
+            BtnAnimation = area.Components.Add(new ClipPlayer { Target = area, Unscaled = true, Clips = { [WidgetClips.ButtonPress] = GlubCardClips.Tap() } }),
         };
-        var area = new TouchArea
-        {
-            Name = "GlubSelectionCard",
-            Tag = "BaseGlubCard",
-            Size = new(Width, Height),
-            Components = { card, new GlubCardCarouselProxy { Card = card }, visual, mastery },
-            Children = { outline, back, rays, picture, lower, cover, tribe, title, stars, numbers, arrow, sparks },
-        };
+        foreach (var part in (Component[])[card, new GlubCardCarouselProxy { Card = card }, visual, mastery]) area.Components.Add(part);
         area.Clicked += card.OnInfoButtonPressed;
         return area;
     }
