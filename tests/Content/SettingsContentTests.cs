@@ -52,6 +52,8 @@ public sealed class SettingsContentTests : IDisposable
         var currencies = GlubAssetsDatabase.Instance.CurrencyDB.GameCurrencies;
         Assert.Equal(Enum.GetValues<CurrencyType>(), currencies.Select(info => info.CurrencyType).Order());
         Check(currencies.All(info => info.Sprite != null), "A currency has no sign");
+        var (refill, gems) = (Temp.Settings.energy!, currencies.Find(info => info.CurrencyType == CurrencyType.Hard)!);
+        Check(refill.refillCurrencyType == "Hard" && gems.StartingAmount >= refill.refillCurrencyAmount, "New players can't pay for their first refill of energy");
         for (var i = 0; i < EngagementChestsSettings.GetEngagementChestAmount(); i++)
         {
             var chest = EngagementChestsSettings.GetEngagementChestByIdx(i);

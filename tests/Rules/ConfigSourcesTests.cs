@@ -52,7 +52,7 @@ public sealed class ConfigSourcesTests : IDisposable
     {
         var races = fault.Contains("without races") ? "" : fault.Contains("empty row") ? "null" : """{"id":"Origin"}""";
         var rules = fault.Contains("without rules") ? "" : "{}";
-        var text = $$"""{"variant":"{{variant}}","general":[{{rules}}],"glubs":[{{races}}],"eventCountries":[{}],"leaderboard":[{}],"gachaPoolItems":[{}]}""";
+        var text = $$"""{"variant":"{{variant}}","general":[{}],"matchMaking":[{{rules}}],"energy":[{}],"glubsLevels":[{}],"glubsSpells":[{}],"glubs":[{{races}}],"eventCountries":[{}],"leaderboard":[{}],"gachaPoolItems":[{}]}""";
         return fault.Contains("cut off") ? text[..^9] : text;
     }
 

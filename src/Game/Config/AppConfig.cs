@@ -1,5 +1,4 @@
 using System.Collections.Immutable;
-using Engine;
 
 namespace Tumbloo;
 
@@ -31,7 +30,7 @@ public static class AppConfig
     public const string TumblooVersion2_4 = "2.4";
     public const string CurrentPreferencesVersion = TumblooVersion2_4;
 
-    public const ServerEnvironment CurrentEnvironment = ServerEnvironment.Development;
+    public static ServerEnvironment CurrentEnvironment => BackendSettings.Current.environment;
 
     /// <summary>Whether it was built for those who make the game.</summary>
     public static bool IsDebugBuild =>
@@ -48,9 +47,8 @@ public static class AppConfig
         TumblooVersion2_1_1, TumblooVersion2_2, TumblooVersion2_3, TumblooVersion2_3_1, TumblooVersion2_4,
     ];
 
-    /// <summary>By what each server knows this game; a file that comes with the build.</summary>
-    public static IReadOnlyDictionary<ServerEnvironment, string> BackendKeys =>
-        Runtime.Current.Resources.Get("Settings/BackendKeys.json", file => Json.Plain.Read<Dictionary<ServerEnvironment, string>>(File.ReadAllText(file))!) ?? [];
+    /// <summary>By what each server knows this game. The file comes with the build: secret keys are never checked in.</summary>
+    public static IReadOnlyDictionary<ServerEnvironment, string> BackendKeys => SettingsFile.Read<Dictionary<ServerEnvironment, string>>("Settings/BackendKeys");
 
     // An unknown version is older than all others.
 

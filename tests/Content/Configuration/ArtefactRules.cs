@@ -18,7 +18,7 @@ sealed class ArtefactRules(ConfigData data, List<string> problems) : Configurati
         CheckOpponents();
         CheckFirstGift();
         foreach (var row in Data.gachaArtefactSettings) Check(row.weight > 0, $"gachaArtefactSettings {row.id}", "the weight must be above 0");
-        foreach (var row in Data.gachaArtefactRaritySettings) Check(row.shardsWeight > 0, $"gachaArtefactRaritySettings {row.id}", "the weight must be above 0");
+        foreach (var row in Data.gachaArtefactRaritySettings) Check(row is { shardsWeight: > 0, shardsCount: > 0 }, $"gachaArtefactRaritySettings {row.id}", "both values must be above 0");
     }
 
     void CheckArtefact(Artefacts artefact, List<ArtefactProgression> levels)
@@ -75,6 +75,8 @@ sealed class ArtefactRules(ConfigData data, List<string> problems) : Configurati
         Check(Data.GetArtefactProgression(settings.initialArtefact + "_2") is { } next && next.upgradePriceShards <= settings.initialArtefactShards && next.upgradePriceMagicCurrency <= settings.initialMagicCurrency,
             place, "the first gift must pay for its first upgrade");
         Check(Data.GetArtefacts(settings.tutorialSlotExample1) is { active: true } && Data.GetArtefacts(settings.tutorialSlotExample2) is { active: false }, place, "the first example must be active, the second passive");
+        foreach (var kind in new[] { "Active", "Passive" })
+            Check(settings.dict.Any(value => value.Key.EndsWith("Weight" + kind) && value.Value is > 0), place, $"all weights for {kind} are 0: opponents would carry nothing but Common ones");
         CheckRange(settings.featureUnlockWorld, 1, 14, place, nameof(settings.featureUnlockWorld));
     }
 }

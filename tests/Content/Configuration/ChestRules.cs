@@ -20,6 +20,8 @@ sealed class ChestRules(ConfigData data, List<string> problems) : ConfigurationR
         foreach (var item in Data.gachaPoolItems)
         {
             var place = $"gachaPoolItems {item.id}";
+            Check(item.predetermined ? item.id.StartsWith($"{item.poolName}_prdt_{item.pullNumber}_") : item.id.StartsWith(item.poolName + "_item_") && item.weight > 0, place,
+                "its name must tell its pool and its place, and who has no fixed place needs a weight");
             Check(item.min >= 1 && item.min <= item.max, place, "its amount must be at least 1, and min not above max");
             Check(item.glubRarity == "" == item.itemType is not ("Glub" or "Artefact"), place, "exactly Glub and Artefact need a rarity");
             Check(item.glubRace == "" == item.itemType is not ("SpecificGlub" or "SpecificShard"), place, "exactly SpecificGlub and SpecificShard need a race");

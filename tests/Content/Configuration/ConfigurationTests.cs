@@ -25,8 +25,10 @@ public sealed class ConfigurationTests
         Reports("matchMaking", data => data.MatchMaking!.reproductionRateDecreaseStep = 1);
         Reports("glubs Blob", data => data.GetGlubs("Blob")!.rarity = "Common ");
         Reports("glubs Blob", data => data.GetGlubs("Blob")!.maxLevel = 8);
+        Reports("glubs Blob", data => data.GetGlubs("Blob")!.titleStrId = "");
         Reports("worlds", data => data.GetGlubs("Origin")!.masteryLevels[3] = 400);
         Reports("glubsLevels Turtle3", data => data.GetGlubsLevels("Turtle3")!.upgradeIds = ["DecreaseSpellCostFog"]);
+        Reports("glubsLevels Turtle4", data => data.GetGlubsLevels("Turtle4")!.upgradeCost = 50);
         Reports("glubsSpells Virus1", data => data.GetGlubsSpells("Virus1")!.manaCost = 11);
         Reports("artefacts Absolute", data => data.GetArtefacts("Lightning")!.tribe = "Misfit");
         Reports("artefactProgression Repel_4", data => data.GetArtefactProgression("Repel_4")!.customParam2 += 1);
@@ -34,6 +36,7 @@ public sealed class ConfigurationTests
         Reports("glubPassRewards GlubPass2", data => data.GlubPass!.lengthSeconds.secondsValue /= 2);
         Reports("gachaPoolItems CoinsPool_prdt_1_item_1", data => data.GetGlubsLevels("Origin2")!.upgradeCost = 500);
         Reports("missionsData EatGlubs", data => data.GetMissionsData("EatGlubs")!.descriptionStrId = "TB_STR_NOWHERE");
+        Reports("rewards GlubPass1_004_free", data => data.GetRewards("GlubPass1_004_free")!.energy = -1);
         Reports("ads", data => data.Ads!.mainScreenActive = true);
 
         static void Reports(string place, Action<ConfigData> spoil)
@@ -58,7 +61,7 @@ public sealed class ConfigurationTests
 
     static List<string> FindProblems(ConfigData data)
     {
-        var texts = File.ReadLines(Path.Combine(Assets, "Localization/IDENTIFIERS.txt")).Select(line => line.Trim('"')).ToHashSet();
+        var texts = File.ReadLines(Path.Combine(Assets, "Localization/IDENTIFIERS.txt")).Select(line => line.Trim('"')).Where(id => id != "").ToHashSet();
         var worlds = JsonNode.Parse(File.ReadAllText(Path.Combine(Assets, "Settings/Worlds/WorldsDatabase.json")))!["allWorlds"]!.AsArray();
         var problems = new List<string>();
         ConfigurationRules[] rules =

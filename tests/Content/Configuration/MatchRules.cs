@@ -41,6 +41,8 @@ sealed class MatchRules(ConfigData data, List<string> problems) : ConfigurationR
         var matching = Data.MatchMaking!;
         const string place = "matchMaking";
         Check(matching.winstreakMatches > 0 && matching.mmrDiffScale > 0 && matching.mmrDeltaCap > 0, place, "winstreakMatches, mmrDiffScale and mmrDeltaCap must be above 0");
+        Check(matching is { mmrSpeedMultiplier: > 0, defaultWinninfProbabilityDivisor: 1, defaultWinninfProbabilityDividend: 1 }, place, "a victory must raise the skill, by a chance from 0 to 1: leave the two numbers of probability at 1");
+        CheckRange(matching.nextWorldEnemyPoolThreshold, 0, 1, place, nameof(matching.nextWorldEnemyPoolThreshold));
         CheckRange(matching.maxReproductionRateOffset * matching.reproductionRateDecreaseStep, 0, 0.9f, place, "maxReproductionRateOffset x reproductionRateDecreaseStep");
 
         foreach (var victories in new[] { 0, matching.winstreakMatches })

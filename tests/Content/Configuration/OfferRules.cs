@@ -17,7 +17,7 @@ sealed class OfferRules(ConfigData data, List<string> problems) : ConfigurationR
         foreach (var row in Data.worldOffer)
         {
             CheckRange(row.milestonePercentage, 0, 1, $"worldOffer {row.id}", nameof(row.milestonePercentage));
-            Check(row.gameItemId != "" && row.currencyAmount > 0, $"worldOffer {row.id}", "it needs a product and an amount");
+            Check(row.gameItemId != "" && row.glubRarity != "" && row.currencyAmount > 0, $"worldOffer {row.id}", "it needs a product, a rarity and an amount");
         }
 
         Check(Data.TimedOffer!.duration > Data.TimedOffer.prematurityNotificationsOffset, "timedOffer", "its reminder must come before its end");
@@ -26,7 +26,8 @@ sealed class OfferRules(ConfigData data, List<string> problems) : ConfigurationR
 
         CheckContests();
         foreach (var id in new[] { "Day1", "Day3", "Day7" }) Check(Data.GetNotification(id)!.seconds > 0, $"notification {id}", "it needs a time after the last visit");
-        foreach (var row in Data.eventCountries) Check(row.countryList.Count > 0, $"eventCountries {row.id}", "without countries the event is never sent");
+        foreach (var row in Data.eventCountries)
+            Check(row.countryList.Count > 0 && row.countryList.All(country => country is [>= 'A' and <= 'Z', >= 'A' and <= 'Z']), $"eventCountries {row.id}", "it needs countries of two capital letters, or the event is never sent");
     }
 
     void CheckContests()

@@ -20,6 +20,7 @@ sealed class RaceRules(ConfigData data, List<string> problems) : ConfigurationRu
         }
 
         CheckBeginning();
+        foreach (var spell in Data.spells) Check(spell.aoeModifier > 0, $"spells {spell.id}", "its circle needs a radius");
         foreach (var row in Data.gachaGlubSettings) Check(row.weight > 0, $"gachaGlubSettings {row.id}", "the weight must be above 0");
         foreach (var row in Data.offersDistributionWeight) Check(row.weight > 0, $"offersDistributionWeight {row.id}", "the weight must be above 0");
     }
@@ -33,6 +34,8 @@ sealed class RaceRules(ConfigData data, List<string> problems) : ConfigurationRu
         Check(race.spellCastedOnMaxHp is nameof(SpellID.Offspring) or nameof(SpellID.Grow), place, "on full health only Offspring and Grow do something");
         Check(race.masteryLevels.Count <= 10 && race.masteryLevels.SequenceEqual(race.masteryLevels.Distinct().Order()), place, "it needs at most ten ranks, each with more trophies than the one before");
         Check(race.aiArtefactRating > 0, place, "aiArtefactRating must be above 0");
+        var beginner = Data.MatchMaking!.startingPlayerSkill;
+        CheckRange(race.aiSkill + race.aiUpgradeRatingBase, 0.8f * beginner, 1.2f * beginner, place, "the rating of its weakest opponents");
     }
 
     void CheckLevels(Glubs race, List<GlubsLevels> levels)
@@ -43,10 +46,11 @@ sealed class RaceRules(ConfigData data, List<string> problems) : ConfigurationRu
             var row = levels[i];
             var place = $"glubsLevels {row.id}";
             Check(i == 0 || row.upgradeCost > 0 || row.shardsRequired > 0, place, "it needs a price, or all prices behind it are forgotten");
+            Check(i < 2 || (row.upgradeCost >= levels[i - 1].upgradeCost && row.shardsRequired >= levels[i - 1].shardsRequired), place, "it must not cost less than the level before");
             Check(row.maxMasteryLevel >= (i == 0 ? 1 : levels[i - 1].maxMasteryLevel), place, "the highest rank must not fall, and be 1 at least");
             Check(i > 0 || row is { attack: > 0, defence: > 0, power: > 0 }, place, "a race needs some strength at its first level");
             Check(row.upgradeIds.Count > 0, place, "it brings nothing new");
-            Check(row.nightmareUpgradeIds.Count >= row.upgradeIds.Count, place, "nightmares must not lack what others have");
+            Check(row.nightmareUpgradeIds.Count >= row.upgradeIds.Count && row.nightmareAttack >= row.attack && row.nightmareDefence >= row.defence && row.nightmarePower >= row.power, place, "nightmares must not lack what others have");
 
             unlocked.UnionWith(row.upgradeIds.Where(id => id.StartsWith("UnlockSpell")).Select(id => id["UnlockSpell".Length..]));
             foreach (var id in row.upgradeIds)

@@ -1,5 +1,6 @@
 using KModules.GameConfiguration;
 using KModules.GameConfiguration.ConfigLoader;
+using KModules.GameConfiguration.SpecialTypes;
 using static Tumbloo.DailyMissionsSettings;
 
 namespace Tumbloo.Tests;
@@ -22,7 +23,11 @@ sealed class ReferenceRules(ConfigData data, List<string> problems, ISet<string>
 
             foreach (var row in rows)
             {
-                foreach (var (field, value) in row.dict) CheckNames($"{section} {row.id}", field, value);
+                foreach (var (field, value) in row.dict)
+                {
+                    CheckNames($"{section} {row.id}", field, value);
+                    Check(IsPossible(field, value), $"{section} {row.id}", $"{field} must not be {(value is "" ? "empty" : "below 0")}");
+                }
             }
         }
     }
@@ -33,6 +38,14 @@ sealed class ReferenceRules(ConfigData data, List<string> problems, ISet<string>
         if (used.Count == 0 || NamesFor(field) is not var (names, mayBeEmpty)) return;
         foreach (var name in used) Check(names.Contains(name) || (mayBeEmpty && name == ""), place, $"{field} is \"{name}\", which doesn't exist");
     }
+
+    static bool IsPossible(string field, object? value) => value switch
+    {
+        "" => field is not ("analyticsName" or "visualId"),
+        int or float or Duration => field is "mapLimitLeftThreshold" or "mapLimitBottomThreshold" or "mmrRangeLowerIntercept" or "mmrRangeHigherIntercept"
+            || (value as Duration ?? Convert.ToSingle(value)) >= 0,
+        _ => true,
+    };
 
     /// <summary>What a field may hold, and whether it may hold nothing; none for a free text.</summary>
     (ICollection<string> names, bool mayBeEmpty)? NamesFor(string field) => field switch

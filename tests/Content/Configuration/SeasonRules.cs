@@ -15,6 +15,8 @@ sealed class SeasonRules(ConfigData data, List<string> problems) : Configuration
         var slots = CheckSlots();
         var daysPoints = Missions.battlePointRewardsLarge + (slots - 1) * AverageReward();
         foreach (var season in Data.GlubPass!.sequence) CheckSeason(season, daysPoints);
+        foreach (var reward in Data.rewards)
+            Check(reward.currency.All(part => part.amount > 0) && reward.glubShards.All(part => part.amount > 0), $"rewards {reward.id}", "what it gives must be above 0");
         CheckFallbacks();
         CheckTutorial();
     }

@@ -23,9 +23,6 @@ public sealed class BackendDataLoader(IBackendClient client, BackendSettings set
 
     static Runtime Game => Runtime.Current;
 
-    bool IsCacheCurrent => Game.Preferences.ReadText(CACHED_CATALOG_VERSION_KEY) == m_login?.CatalogVersion
-        && Game.Preferences.ReadText(CACHED_GAME_CONFIG_KEY_KEY) == settings.gameConfigKey;
-
     /// <summary>How the server names the player; empty before the log-in.</summary>
     public string GetUserId() => m_login?.PlayerId ?? "";
 
@@ -47,9 +44,12 @@ public sealed class BackendDataLoader(IBackendClient client, BackendSettings set
     async Task Load(Func<ConfigData, bool> onConfigDataLoaded)
     {
         await Task.Yield();
-        var isLoggedIn = await TryLogIn();
-        if (isLoggedIn && IsCacheCurrent && await TryLoadCachedConfig(onConfigDataLoaded)) return;
-        if (isLoggedIn && await TryLoadConfigFromBackend(onConfigDataLoaded)) return;
+        if (await TryLogIn())
+        {
+            if (IsCacheCurrent() && await TryLoadCachedConfig(onConfigDataLoaded)) return;
+            if (await TryLoadConfigFromBackend(onConfigDataLoaded)) return;
+        }
+
         if (!await TryLoadCachedConfig(onConfigDataLoaded)) OnConfigDataLoadError?.Invoke();
     }
 
@@ -76,6 +76,14 @@ public sealed class BackendDataLoader(IBackendClient client, BackendSettings set
         }
 
         return true;
+    }
+
+    bool IsCacheCurrent()
+    {
+        var (version, key) = (Game.Preferences.ReadText(CACHED_CATALOG_VERSION_KEY), Game.Preferences.ReadText(CACHED_GAME_CONFIG_KEY_KEY));
+        var wanted = m_login!.CatalogVersion;
+        BackendDebug.Log($"Cached Catalog Version: {version} :: Wanted Catalog Version: {wanted} :: Cached Game Config Key: {key} :: Wanted Game Config Key: {settings.gameConfigKey}");
+        return version == wanted && key == settings.gameConfigKey;
     }
 
     async Task<bool> TryLoadConfigFromBackend(Func<ConfigData, bool> onConfigDataLoaded)
@@ -136,8 +144,9 @@ public sealed class BackendDataLoader(IBackendClient client, BackendSettings set
         {
             // Elsewhere, or the loading screen would stand still meanwhile.
             var data = await Task.Run(() => ConfigReader.Read(text));
-            // Matches can't be played without their rules.
-            if (data.General == null) throw new BackendException(BackendException.Unusable, "The general section is missing.");
+            // Other sections may be missing: what is made of them is empty then.
+            if (data is not { General: not null, MatchMaking: not null, Energy: not null, GlubsLevels: not null, GlubsSpells: not null })
+                throw new BackendException(BackendException.Unusable, "A section is missing without which no match can be played.");
             return Report(data, onConfigDataLoaded);
         }
         catch (Exception e)

@@ -78,6 +78,7 @@ public sealed class AnalyticsModule : Component
     {
         try
         {
+            AnalyticsDebug.Log($"TrackEvent [{endPoint}]: {eventName} :: HasReceivedConversionData? {m_conversionData.HasReceivedData()} :: Conversion Data can be tracked? {m_conversionData.CanTrack()}");
             m_eventDataDict.Clear();
             m_userDataDict.Clear();
             foreach (var (key, value) in eventData ?? []) m_eventDataDict.Add(key, value);
@@ -103,6 +104,7 @@ public sealed class AnalyticsModule : Component
     /// <summary>Somebody tells how the player came to the game; the first answer counts.</summary>
     public void UpdateConversionData(string conversionData)
     {
+        AnalyticsDebug.Log($"UpdateConversionData: {conversionData} :: Has Conversion Data? {m_conversionData.HasReceivedData()}");
         if (m_conversionData.HasReceivedData()) return;
         m_conversionData.SetConversionData(conversionData);
         m_analyticsTracker.OnConversionDataReceived();
@@ -112,6 +114,7 @@ public sealed class AnalyticsModule : Component
     {
         m_eventsToTrack = TrackEventCacheDataQueue.Load();
         m_conversionData = UserDataLoader.Load<ConversionData>(ConversionData.PreferencesKey);
+        AnalyticsDebug.Log($"Pending events? {m_eventsToTrack.Count}\nhas Conversion Data? {m_conversionData.HasReceivedData()}\nConversion Data is ready to be tracked? {m_conversionData.CanTrack()}");
         m_trackers = [.. Game.Managers.Get<AnalyticsModuleSettings>().trackers.OrderBy(tracker => tracker.executionOrder)];
         m_analyticsTracker = m_trackers.OfType<AnalyticsModuleTracker>().First();
         foreach (var tracker in m_trackers) tracker.InternalInitialize(this);
@@ -122,11 +125,13 @@ public sealed class AnalyticsModule : Component
     {
         if (!m_isInitialized || m_eventsToTrack.Count == 0 || !m_conversionData.CanTrack()) return;
         var oldest = m_eventsToTrack.Dequeue();
+        AnalyticsDebug.Log($"Track Pending Event: {oldest.eventName} :: Remaining: {m_eventsToTrack.Count}");
         InternalTrackEvent(oldest.eventName, oldest.GetEventData(), oldest.endPoint);
     }
 
     protected override void OnPaused(bool paused)
     {
+        AnalyticsDebug.Log($"OnApplicationPause? {paused}");
         if (paused != HasOpenSession) return;
         if (!paused) StartSession();
         foreach (var tracker in m_trackers) tracker.OnApplicationPause(paused);
@@ -135,6 +140,7 @@ public sealed class AnalyticsModule : Component
 
     protected override void OnQuit()
     {
+        AnalyticsDebug.Log($"OnApplicationQuit :: m_hasOpenSession = {HasOpenSession}");
         if (HasOpenSession) EndSession();
     }
 
@@ -163,7 +169,9 @@ public sealed class AnalyticsModule : Component
     {
         if (answer.Error != "") AnalyticsDebug.LogError($"Error while getting IDFA | GAID:\n{answer.Error}");
         var isUsable = answer.MayTrack && answer.Error == "" && !string.IsNullOrWhiteSpace(answer.Id);
-        m_analyticsTracker.SetIDFA_GAID(isUsable ? answer.Id : EMPTY_IDFA_GAID);
+        var id = isUsable ? answer.Id : EMPTY_IDFA_GAID;
+        AnalyticsDebug.Log($"CollectIDFA :: idfa: {id} | trackingEnabled: {answer.MayTrack}");
+        m_analyticsTracker.SetIDFA_GAID(id);
     }
 
     void StartSession()

@@ -1,10 +1,10 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>How this build talks to the server.</summary>
 public sealed class BackendSettings
 {
+    public ServerEnvironment environment;
+
     /// <summary>The catalogue's key of the package with the game's configuration.</summary>
     public string gameConfigKey = "";
 
@@ -14,6 +14,5 @@ public sealed class BackendSettings
     /// <summary>Where the server inside the program says the player is.</summary>
     public string embeddedCountry = "";
 
-    public static BackendSettings Current =>
-        Runtime.Current.Resources.Get("Settings/BackendSettings.json", file => Json.Plain.Read<BackendSettings>(File.ReadAllText(file))!) ?? new();
+    public static BackendSettings Current => SettingsFile.Read<BackendSettings>("Settings/BackendSettings");
 }
