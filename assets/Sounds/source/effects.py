@@ -109,13 +109,61 @@ def whoosh():
     return air(0.42, path((0, 280), (0.2, 1500), (0.42, 420)), 0.45, path((0, 0), (0.17, 1), (0.42, 0)), 11)
 
 
+def boing():
+    # A mat that gives way, and a long wobble after it.
+    base = path((0, 120), (0.05, 210), (0.6, 165))
+    return mix((0, 1, tone(0.6, lambda t: base(t) * (1 + 0.5 * math.exp(-4.5 * t) * math.sin(2 * math.pi * 13 * t)), decay(0.65, 0.004), ((1, 1), (2, 0.5), (3, 0.25), (5, 0.08)))),
+               (0, 0.4, air(0.08, path((0, 900), (0.08, 300)), 0.8, decay(0.07))))
+
+
+def boom():
+    return mix((0, 1, tone(0.6, path((0, 170), (0.08, 85), (0.6, 42)), decay(0.7, 0.003), ((1, 1), (2, 0.4), (3, 0.15)))),
+               (0, 0.9, air(0.55, path((0, 2400), (0.1, 800), (0.55, 160)), 0.7, decay(0.5, 0.002), 4)),
+               (0.05, 0.3, tone(0.2, path((0, 420), (0.2, 130)), decay(0.2), ((1, 1),))))
+
+
+def thunder():
+    roll = path((0, 0), (0.02, 1), (0.2, 0.35), (0.34, 0.8), (0.7, 0.3), (0.95, 0.55), (2.2, 0))
+    return mix((0, 0.7, air(0.16, path((0, 4200), (0.16, 900)), 0.8, decay(0.14, 0.001), 3)),
+               (0.03, 1, air(2.2, path((0, 520), (0.5, 190), (2.2, 90)), 0.8, roll, 8)))
+
+
+def splash():
+    drops = [(0.12 + 0.06 * i, 0.4 - 0.05 * i, tone(0.07, path((0, f), (0.07, f * 1.7)), decay(0.08, 0.004))) for i, f in enumerate((520, 700, 460, 810, 600))]
+    return mix((0, 1, air(0.4, path((0, 900), (0.06, 2600), (0.4, 700)), 0.8, path((0, 0), (0.03, 1), (0.14, 0.45), (0.4, 0)), 6)), *drops)
+
+
+def munch():
+    def crunch(seed):
+        return air(0.075, path((0, 2700), (0.075, 1100)), 0.6, lambda t: decay(0.08, 0.002)(t) * (0.4 + 0.6 * (math.sin(2 * math.pi * 70 * t) > 0)), seed)
+    return mix((0, 1, crunch(3)), (0.11, 0.75, crunch(9)))
+
+
+def rising(low, high, length=0.42):
+    return room(mix((0, 0.8, tone(length, path((0, low), (length, high)), path((0, 0), (0.05, 0.7), (length * 0.8, 1), (length, 0)), ((1, 1), (2, 0.3), (3, 0.1)))),
+                    (length * 0.72, 0.5, bell(high * 2, 0.4))), 0.2)
+
+
+def grow():
+    return rising(196, 587)
+
+
+def shrink():
+    return rising(660, 196, 0.36)
+
+
+def magic():
+    return room(mix(*((0.05 * i, 0.8 - 0.1 * i, bell(f, 0.5)) for i, f in enumerate((880, 1319, 1109, 1760)))), 0.35, 0.5)
+
+
 # Name, maker, peak in decibels: what is heard all the time is softer.
 SOUNDS = [
     ("Chirp1", chirp1, -7), ("Chirp2", chirp2, -7), ("Chirp3", chirp3, -7), ("Chirp4", chirp4, -7),
     ("Land", land, -8), ("Pop", pop, -6), ("Gulp", gulp, -6), ("Jump", jump, -8), ("Squish", squish, -7), ("Death", death, -6),
     ("ButtonPress", button_press, -9), ("ButtonRelease", button_release, -9), ("PopupOpen", popup_open, -8),
     ("PopupClose", popup_close, -9), ("Error", error, -8), ("Gain", gain, -9), ("Reward", reward, -6), ("Tick", tick, -12),
-    ("Whoosh", whoosh, -9),
+    ("Whoosh", whoosh, -9), ("Boing", boing, -8), ("Boom", boom, -5), ("Thunder", thunder, -9), ("Splash", splash, -9), ("Munch", munch, -12),
+    ("Grow", grow, -9), ("Shrink", shrink, -9), ("Magic", magic, -10),
 ]
 
 for name, make, peak in SOUNDS:

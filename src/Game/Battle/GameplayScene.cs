@@ -12,7 +12,7 @@ static class GameplayScene
         yield return PoolLocator.Build();
         yield return new SceneObject("Scene Boundary") { Components = { new SceneBoundaryController() } };
         yield return new SceneObject("Water") { Components = { new WaterSuddenDeathController { m_AnchoredElements = Flotsam.Build() } } };
-        yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Gameplay) } };
+        yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Gameplay), new MatchSounds() } };
         yield return HudTemplates.Build();
         yield return MenuScreen.PopupLayer();
     }

@@ -19,6 +19,8 @@ public sealed class GlubClips
         ["unit_poisoned"] = Shudder(),
         ["unit_angry"] = Rage(),
         ["unit_eating"] = Munch(),
+        ["unit_cheer"] = Cheer(),
+        ["unit_mourn"] = Mourn(),
         // On a layer of its own: a bite doesn't end what it does otherwise.
         ["unit_bite"] = Bite(),
         // On a layer of their own: whoever flies still looks around.
@@ -62,6 +64,23 @@ public sealed class GlubClips
         .Change<GlubFace>(new Curve(new(0, 0), new(0.09f, 0.2f), new(0.2f, -0.2f), new(0.33f, 0.09f), new(0.45f, -0.04f), new(0.55f, 0)), (face, value) => face.Pose = value)
         .At<GlubFace>(0.18f, face => face.Mouth = GlubMouth.Grin)
         .At<GlubFace>(0.9f, face => face.Mouth = GlubMouth.Smile);
+
+    /// <summary>Jumps for joy, again and again.</summary>
+    static Clip Cheer() => new Clip { Wrap = ClipWrap.Loop }
+        .At<GlubFace>(0, face => face.Mouth = GlubMouth.Grin)
+        .At<GlubFace>(0.15f, face => face.Mouth = GlubMouth.Open)
+        .Change<GlubFace>(new Curve(new(0, 0), new(0.12f, -0.18f), new(0.24f, 0.14f), new(0.5f, 0.02f), new(0.6f, -0.16f), new(0.75f, 0)), (face, value) => face.Pose = value)
+        .Change<GlubFace>(new Curve(new(0.12f, 0, 0, 4.4f), new(0.34f, 0.5f), new(0.56f, 0, -4.4f, 0), new(0.75f, 0)), (face, value) => face.Hop = value);
+
+    /// <summary>Hangs its head.</summary>
+    static Clip Mourn() => new Clip { Wrap = ClipWrap.HoldEnd }
+        .At<GlubFace>(0, face =>
+        {
+            (face.Sleepy, face.Mouth) = (true, GlubMouth.Worried);
+            face.LookAt(new(0, -1), 60);
+        })
+        .Change<GlubFace>(Curve.Smooth(0, -0.14f, 0.7f), (face, value) => face.Pose = value)
+        .Change<GlubFace>(Curve.Smooth(0, 6, 0.9f), (face, value) => face.Lean = value);
 
     static Clip Shudder() => new Clip()
         .At<GlubFace>(0, face => face.Mouth = GlubMouth.Worried)

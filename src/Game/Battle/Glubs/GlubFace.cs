@@ -51,6 +51,9 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
     /// <summary>What a clip adds: positive stretches, negative crouches.</summary>
     public float Pose { get; set; }
 
+    /// <summary>How far a clip lifts it off its feet.</summary>
+    public float Hop { get; set; }
+
     /// <summary>What a clip adds, in degrees.</summary>
     public float Lean { get; set; }
 
@@ -106,6 +109,8 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
     protected override void TouchBegan(Touch touch)
     {
         m_touches++;
+        // Who sticks to the ground is held in the same moment.
+        (m_isOnGround, m_airTime) = (true, 0);
         var speed = Math.Abs(Vector2.Dot(touch.RelativeVelocity, touch.Normal));
         if (speed < 1) return;
         m_stretchSpeed -= Math.Min(speed * 0.55f, 5);
@@ -187,6 +192,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
         var tall = 1 + m_stretch + Pose;
         squash.LocalScale = new(1 / MathF.Sqrt(tall), tall);
         upright.LocalRotation = Lean - m_turn;
+        upright.LocalPosition = GlubPhysics.RotateVector(new(0, Hop), -m_turn);
         foreach (var eye in m_eyes) eye.Show(m_gaze * LongestGaze, closed: m_blinkLeft > 0, wide: m_braced, Sleepy, m_frown);
         if (m_leaves != null) m_leaves.LocalRotation = m_stretchSpeed * -3;
         if (m_rim != null) m_rim.Visible = m_braced;

@@ -30,6 +30,7 @@ public sealed class GlubMood : Component
         m_wait = m_dice.Range(0.35f, 0.7f);
         if (m_enemies == 0) m_enemies = PhysicsLayers.SeenGlubs(Game.Physics.Layers, m_glub.playerIndex);
         m_face.Mood = GlubMoodKind.Calm;
+        if (GameManager.Instance is { GameHasEnded: true }) return;
         var count = Game.Physics.Overlapping(Object.Position, Reach + Object.LocalScale.X, m_enemies, m_near);
         for (var i = 0; i < count; i++)
         {

@@ -10,6 +10,8 @@ public class GlubVisual : Component
     const string Deselect = "unit_deselect";
     const string Poisoned = "unit_poisoned";
     const string Bite = "unit_bite";
+    const string Cheer = "unit_cheer";
+    const string Mourn = "unit_mourn";
     const float m_maxFxCooldown = 1;
 
     readonly ClipPlayer m_animation = new() { Target = null! };
@@ -62,14 +64,18 @@ public class GlubVisual : Component
 
     public bool IsPlaying(string name) => m_animation.IsPlayingClip(name);
 
-    /// <summary>Bounces for joy from now on.</summary>
+    /// <summary>Jumps for joy from now on, not all in one step.</summary>
     public void Celebrate()
     {
-        const string bounce = "unit_idle_2";
         StopAnimating();
-        SetAnimationMode(bounce, ClipWrap.Loop);
-        // Not all in one step.
-        PlayAnimation(bounce, Game.Managers.Get<EffectDice>().Random.Unit() * 0.3f);
+        PlayAnimation(Cheer, Game.Managers.Get<EffectDice>().Random.Unit());
+    }
+
+    /// <summary>Hangs its head from now on.</summary>
+    public void Despair()
+    {
+        StopAnimating();
+        PlayAnimation(Mourn);
     }
 
     public void OnSelected(SpellID spell) => OnSelected();
@@ -130,7 +136,7 @@ public class GlubVisual : Component
     public void OnMeal()
     {
         PlayAnimation(Bite);
-        SoundManager.Instance.PlaySfx(new(GlubSounds.Clip("Gulp"), Game.Managers.Get<EffectDice>().Random.Range(0.9f, 1.3f), Object.Position, 1));
+        GlubSounds.Play("Gulp", Object.Position);
     }
 
     public void PlayDeathAnimation() => PlayInOwnColor(PoolLocator.EffectType.Death);

@@ -124,7 +124,15 @@ public sealed class GUIManager : Component
         if (!MatchInfo.instance.forfeitedGame)
         {
             var winner = FindWinner(match);
-            foreach (var glub in winner?.GetAliveGlubs ?? []) glub.GetVisual.Celebrate();
+            foreach (var player in match.GetPlayerManagerList)
+            {
+                foreach (var glub in player.GetAliveGlubs)
+                {
+                    if (player == winner) glub.GetVisual.Celebrate();
+                    else glub.GetVisual.Despair();
+                }
+            }
+
             HideUI();
             CamController.instance?.LockCameraMovement();
             yield return Wait.Seconds(0.5);

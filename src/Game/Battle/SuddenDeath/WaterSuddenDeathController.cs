@@ -110,6 +110,7 @@ public sealed class WaterSuddenDeathController : SuddenDeathController
         foreach (var glub in m_drowningGlubBuffer)
         {
             Effects.Play("Effects/ParticleEffectSplash", new(glub.Object.Position.X, line), 2);
+            GlubSounds.Play("Splash", glub.Object.Position);
             glub.KillByDrowning();
         }
 

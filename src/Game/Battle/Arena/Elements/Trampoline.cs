@@ -27,6 +27,7 @@ public sealed class Trampoline : InteractiveElement
         if (Animator is not { State: not EjectionState }) return;
         Animator.Trigger(ejectionTrigger);
         foreach (var particles in EjectionParticles) particles.Play();
+        GlubSounds.Play("Boing", Object.Position);
     }
 
     /// <summary>Throws once, however many arrived together: else they would fly out of the arena.</summary>

@@ -34,7 +34,12 @@ public sealed class Tree : ShrinkableElement
 
     protected override void OnBeingEaten(GlubCollision eater)
     {
-        if (Animation is { IsPlaying: false }) Animation.Play(m_treeShakeName);
+        if (Animation is { IsPlaying: false })
+        {
+            Animation.Play(m_treeShakeName);
+            GlubSounds.Play("Munch", Object.Position);
+        }
+
         eater.OnTreeCollision(ReproductivePower, this, out var isBeingEatenCompletely);
         if (isBeingEatenCompletely) m_glutonEater = eater;
     }

@@ -48,6 +48,7 @@ public sealed class Lightning : Component
     void Strike()
     {
         if (Camera.Main?.View is not { } view) return;
+        GlubSounds.Play("Thunder", view.Center);
         (m_wait, m_age) = (m_dice.Range(Pause.First, Pause.Last), 0);
         m_bolt.Picture = Picture.At($"Art/Effects/Bolt{m_dice.Range(1, Bolts + 1)}.svg");
         var height = view.Size.Y * m_dice.Range(0.5f, 0.75f);
