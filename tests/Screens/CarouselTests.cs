@@ -59,12 +59,15 @@ public sealed class CarouselTests : IDisposable
         }
 
         Assert.Equal([(1, false), (2, false), (3, false), (4, false), (5, true)], m_heard);
-        Assert.Equal(0, m_carousel.itemContainers[0].rect.Shade.A);
         Assert.True(m_carousel.IsInIdle());
+        Assert.Equal(0, m_carousel.itemContainers[2].rect.Shade.A);
+        Game.Device.ScreenSize = new(4400, 1080);
+        m_game.Frame();
+        Assert.Equal(1, m_carousel.itemContainers[2].rect.Shade.A);
     }
 
     [Fact]
-    public void A_short_flick_goes_on_to_the_next_card()
+    public void A_short_flick_and_an_arrow_key_go_on_to_the_next_card()
     {
         m_carousel.Setup(5, null, 1);
         m_game.Frame();
@@ -78,6 +81,10 @@ public sealed class CarouselTests : IDisposable
         Game.Input.ReleasePointer(new(1050, 600));
         m_game.Play(2);
         Assert.Equal(2, m_carousel.GetSelectedIndex());
+
+        Game.Input.PressKey(Key.Right);
+        m_game.Play(2);
+        Assert.Equal(3, m_carousel.GetSelectedIndex());
     }
 
     [Fact]

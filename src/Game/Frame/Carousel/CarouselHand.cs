@@ -2,7 +2,7 @@ using Engine;
 
 namespace Tumbloo;
 
-/// <summary>On a carousel's viewport: lets the player drag the strip, or turn the wheel for the next card.</summary>
+/// <summary>On a carousel's viewport: lets the player drag the strip, or go on by the wheel and the arrow keys.</summary>
 public sealed class CarouselHand : Component
 {
     // How much of the hand's way the strip goes beyond its first and last card.
@@ -35,6 +35,8 @@ public sealed class CarouselHand : Component
 
     protected override void Frame(float seconds)
     {
+        if (Game.Input.WentDown(Key.Left)) GoOnByKey(-1);
+        if (Game.Input.WentDown(Key.Right)) GoOnByKey(1);
         if (!m_drags) return;
         m_speed = float.Lerp(m_speed, m_moved / Math.Max(Game.Clock.UnscaledFrameSeconds, 0.001f), 0.4f);
         m_moved = 0;
@@ -53,6 +55,11 @@ public sealed class CarouselHand : Component
         m_moved += way;
         content.Offset = new(x + way, 0);
         Carousel.OnCarouselDrag(content.Offset);
+    }
+
+    void GoOnByKey(int step)
+    {
+        if (((Control)Object).TakesInput && Game.Managers.Get<OpenPopups>().Top == null) GoOn(step);
     }
 
     void GoOn(int step)
