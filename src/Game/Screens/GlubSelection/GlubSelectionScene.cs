@@ -52,7 +52,7 @@ static class GlubSelectionScene
     static (Control, GlubSelectCarousel) Races()
     {
         var strip = new Control { Pivot = Places.Left, Size = new(0, GlubSelectionCards.Height) };
-        var view = new Control { Name = "Races", Tag = "Carousel", Anchors = Anchors.FillWidth(0.52f), Size = new(0, GlubSelectionCards.Height + 60), Children = { strip } };
+        var view = new Control { Name = "Races", Tag = "Carousel", Anchors = Anchors.FillWidth(0.52f), Size = new(0, GlubSelectionCards.Height + 60), Children = { strip }, Components = { new Appearing { From = 0.95f, Seconds = 0.18 } } };
         var carousel = view.Components.Add(new GlubSelectCarousel { Content = strip, Viewport = view, ItemHolder = CarouselHand.Holder, ItemTemplate = GlubSelectionCards.Race, Padding = -20, BaseItemScale = 0.78f, BaseSnapSpeed = 300 });
         view.Components.Add(new CarouselHand { Carousel = carousel });
         return (view, carousel);
