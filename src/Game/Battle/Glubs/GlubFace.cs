@@ -138,7 +138,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
         Wink(seconds);
         var frown = Angry ? 1 : Mood switch { GlubMoodKind.Fierce => 1f, GlubMoodKind.Afraid => -1f, _ => 0f };
         m_frown += (frown - m_frown) * Math.Min(1, 10 * seconds);
-        ShowMouth(flies ? GlubMouth.Open : Mouth != GlubMouth.Smile ? Mouth : Mood switch { GlubMoodKind.Fierce => GlubMouth.Grin, GlubMoodKind.Afraid => GlubMouth.Worried, _ => Mouth });
+        ShowMouth(Mouth != GlubMouth.Smile ? Mouth : flies ? GlubMouth.Open : Mood switch { GlubMoodKind.Fierce => GlubMouth.Grin, GlubMoodKind.Afraid => GlubMouth.Worried, _ => Mouth });
         Apply();
     }
 
