@@ -143,8 +143,7 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
         var picture = drawing.Draw(bottom, top);
         var middle = layer.height - CameraHeight * layer.follow;
         var hills = new SceneObject("Hills") { Components = { new Swell { Height = layer.swell } } };
-        // A camera that follows somebody high up sees below the hills.
-        hills.Children.Add(new Sprite("Foot") { Picture = HillsDrawing.Plain(), Tint = layer.foot, Size = new(5 * HillsDrawing.Width, SeenBelowHills), LocalPosition = new(0, middle + bottom + 0.02f - SeenBelowHills / 2) });
+        hills.Children.Add(new HillsFoot { SeenFrom = CameraHeight + Overlap, Picture = HillsDrawing.Plain(), Tint = layer.foot, Size = new(5 * HillsDrawing.Width, SeenBelowHills), LocalPosition = new(0, middle + bottom + 0.02f - SeenBelowHills / 2) });
         for (var i = -2; i <= 2; i++)
         {
             var left = (i - 0.5f) * HillsDrawing.Width;
