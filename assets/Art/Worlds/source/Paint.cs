@@ -16,7 +16,7 @@ const float corner = 42;
 // Where the camera looks, and half the height of what it sees.
 var views = new Dictionary<string, (float x, float y, float size)>
 {
-    ["CoralCove"] = (-5.5f, 3.4f, 3.8f),
+    ["CoralCove"] = (-9.5f, 3.2f, 3.9f),
     ["SunnyHollow"] = (0.4f, 3.3f, 3.7f),
     ["SunflowerFields"] = (0, 2.6f, 3.6f),
     ["SandyShore"] = (1.2f, 4.2f, 3.7f),
@@ -24,7 +24,9 @@ var views = new Dictionary<string, (float x, float y, float size)>
     ["CopperCanyon"] = (0.6f, 3.5f, 3.8f),
     ["FrostyPeaks"] = (16, 2.5f, 4),
     ["JungleRuins"] = (0, 4.1f, 3.5f),
-    ["StormyCliffs"] = (0, 4, 3.6f),
+    ["StormyCliffs"] = (-2.6f, 3.3f, 3.6f),
+    ["MoonlitMeadow"] = (3.2f, 3, 3.8f),
+    ["MossyWoods"] = (8.4f, 2.8f, 3.8f),
     ["CloudKingdom"] = (-0.5f, 3.4f, 3.6f),
 };
 
