@@ -1,4 +1,6 @@
 using Engine;
+using KEventManager;
+using Tumbloo.GameEvents;
 
 namespace Tumbloo.Tests.Screens;
 
@@ -64,6 +66,28 @@ public sealed class StageSelectionTests : IDisposable
         Menu.OnGoToGlubSelectClick();
         m_game.PlayUntil(() => GameManager.Instance != null);
         Assert.Equal(energy - 1, EnergyManager.Instance.currentEnergy);
+    }
+
+    [Fact]
+    public void Play_asks_first_without_energy_or_without_trophies_to_win()
+    {
+        var energy = EnergyManager.Instance;
+        energy.SpendEnergy(energy.currentEnergy);
+        Menu.PlayButton.Click();
+        m_game.Play(0.5);
+        Game.Scenes.All<OutOfEnergyPopup>().Single().CloseOrOkClicked();
+
+        energy.Refill("");
+        MasteryManager.AddGlubMasteryPoints(GlubRaceID.Origin, int.MaxValue);
+        Menu.PlayButton.Click();
+        m_game.Play(0.5);
+        Assert.Empty(Game.Scenes.All<OutOfEnergyPopup>());
+        Assert.Single(Game.Scenes.All<MaxMasteryPopup>());
+        Assert.True(energy.IsFull());
+
+        EventManager.Instance.Raise(new ShouldStartGameplay());
+        m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.MatchMaking);
+        Assert.False(energy.IsFull());
     }
 
     [Fact]

@@ -49,5 +49,5 @@ public sealed class MenuScreen : Canvas
     public static Canvas PopupLayer() => new() { Name = "PopupCanvas", Tag = "GameCanvas", Order = 10 };
 
     static Image Cloud(Vector2 place, Vector2 offset, float scale) =>
-        new() { Picture = Picture.At("Art/Interface/Cloud.svg"), Place = place, Offset = offset, LocalScale = new(scale), Tint = Color.White.WithAlpha(0.5f) };
+        new() { Picture = Picture.At("Art/Interface/Cloud.svg"), Place = place, Offset = offset, LocalScale = new(scale), Tint = Color.White.WithAlpha(0.5f), Components = { new Swaying { Way = 70 * scale, Seconds = 40 / scale } } };
 }

@@ -5,7 +5,7 @@ namespace Tumbloo;
 /// <summary>Reads the pictures and sounds of the first scenes on other threads while something else is shown.</summary>
 static class Preloading
 {
-    static IEnumerable<string> Folders => ["Art/Glubs", "Art/Arenas", "Art/Effects"];
+    static IEnumerable<string> Folders => ["Art/Glubs", "Art/Worlds", "Art/Arenas", "Art/Effects"];
 
     public static Task Run()
     {
@@ -16,6 +16,7 @@ static class Preloading
     static IEnumerable<string> PicturesIn(Resources resources) =>
         from folder in Folders
         where Directory.Exists(resources.FullPath(folder))
-        from file in Directory.EnumerateFiles(resources.FullPath(folder), "*.svg", SearchOption.AllDirectories)
+        from file in Directory.EnumerateFiles(resources.FullPath(folder), "*.*", SearchOption.AllDirectories)
+        where Path.GetExtension(file) is ".svg" or ".webp"
         select Path.GetRelativePath(resources.Folder, file).Replace('\\', '/');
 }

@@ -13,14 +13,14 @@ static class StageSelectionCards
     public static Control World()
     {
         var picture = new Control { Size = new(604, 372), Place = Places.Top, Offset = new(0, -18), Plate = Picture };
-        var title = new Label { Look = Looks.Title with { SmallestSize = 26 }, Size = new(590, 70), Place = Places.Bottom, Offset = new(0, 88) };
+        var title = new Label { Look = Looks.Title with { SmallestSize = 26 }, Size = new(590, 70), Place = Places.Bottom, Offset = new(0, 90) };
         var trophies = new Label { Look = Looks.OnBar };
         var rewards = new Control { Name = "Rewards", Anchors = Anchors.Fill };
         var bar = new ProgressBar
         {
             Size = new(530, 42),
             Place = Places.Bottom,
-            Offset = new(0, 38),
+            Offset = new(0, 34),
             Filling = Looks.GoldFilling,
             Margin = 5,
             Children =
@@ -96,7 +96,7 @@ static class StageSelectionCards
 
     static Control Milestone()
     {
-        var body = new Control { Size = new(36), Plate = Plate.Flat(Color.White), Solid = false };
+        var body = new Control { Size = new(39), Plate = Plate.Flat(Color.White), Solid = false };
         return new() { Name = "Milestone", Children = { body }, Components = { new StageSelectionChunk { Body = body } } };
     }
 
