@@ -26,9 +26,9 @@ static class GlubSelectionCards
         var title = new Label { Look = Looks.Title with { Size = 48, Wrap = false, SmallestSize = 24 }, Size = new(290, 66), Place = Places.Top, Offset = new(0, -18) };
         var stars = new Row { Place = Places.Top, Offset = new(0, -84), Spacing = 2 };
         for (var i = 0; i < 5; i++) stars.Children.Add(new Image { Picture = Icons.GoldStar, Size = new(42) });
-        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(450), Offset = new(0, 80), Components = { new Turning { DegreesPerSecond = 18 } } };
+        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(450), Offset = new(0, 62), Components = { new Turning { DegreesPerSecond = 18 } } };
         var sparks = CardTemplates.Stars();
-        var picture = new Control { Size = new(300), Offset = new(0, 78) };
+        var picture = new Control { Size = new(280), Offset = new(0, 50) };
         var lower = new Control { Place = Places.Bottom, Offset = new(0, 14), Size = new(InnerWidth, 256), Plate = Plate.Flat(Palette.Night, 36) };
         // A haze over all colours, but not over the texts.
         var cover = new Control
@@ -37,7 +37,7 @@ static class GlubSelectionCards
             Size = new(0, LipHeight),
             Offset = new(0, -LipHeight / 2),
             Plate = Plate.Flat(Palette.StoneEdge.WithAlpha(0.56f), Corner),
-            Children = { new Control { Size = new(104), Offset = new(0, -100), Plate = Looks.Round.Plate, Children = { new Image { Picture = Icons.Lock, Size = new(70) } } } },
+            Children = { new Control { Size = new(96), Offset = new(0, -108), Plate = Looks.Round.Plate, Children = { new Image { Picture = Icons.Lock, Size = new(70) } } } },
         };
 
         var (level, attack, defence) = (new Label { Look = text }, new Label { Look = text }, new Label { Look = text });
