@@ -77,7 +77,7 @@ public sealed partial class AnalyticsController
         ["offer_type"] = "timed_offer",
         ["offer_content_id"] = offer.glubRaceId.ToString(),
         ["offer_id"] = offer.gameItemId,
-        ["offer_price"] = PriceOf(offer.gameItemId),
+        ["offer_price"] = FindPrice(ShopModule.verifiedProductList, offer.gameItemId),
     };
 
     static Dictionary<string, object?> CreateOfferEventParams(OffersManager.WorldOffer offer) => new()
@@ -97,16 +97,14 @@ public sealed partial class AnalyticsController
         ["offer_pack_id"] = offer.product_id,
     };
 
-    static string PriceOf(string? gameItemId)
-    {
-        if (ShopModule.verifiedProductList is not { Count: > 0 } products)
-        {
-            KDebug.LogWarning("KModules.ShopCore.ShopModule.verifiedProductList is null");
-            return NoPrice;
-        }
+    // Only a timed offer tells a store without products from one that has not answered yet.
+    static string PriceOf(string? gameItemId) => FindPrice(ShopModule.verifiedProductList is { Count: > 0 } products ? products : null, gameItemId);
 
-        if (products.FirstOrDefault(product => product.gameItemId == gameItemId) is { } found) return found.pricePoint;
-        KDebug.LogError("Offer not found in validation list!! " + gameItemId);
+    static string FindPrice(IReadOnlyList<IShopItemData>? products, string? gameItemId)
+    {
+        if (products == null) KDebug.LogWarning("KModules.ShopCore.ShopModule.verifiedProductList is null");
+        else if (products.FirstOrDefault(product => product.gameItemId == gameItemId) is { } found) return found.pricePoint;
+        else KDebug.LogError("Offer not found in validation list!! " + gameItemId);
         return NoPrice;
     }
 

@@ -1,4 +1,6 @@
+using Engine;
 using KModules.Logger;
+using Tumbloo.Tutorial;
 
 namespace Tumbloo;
 
@@ -10,6 +12,7 @@ public sealed partial class MetagameInfo
     const string m_bestWinStreakSaveString = "BestWinStreak";
 
     Arena? m_arena;
+    SceneObject? m_tutorialProcessorGo;
     Reward? m_cachedReward;
     bool m_needToShowGlubUpgraded;
     bool m_isLeaderboardMatch;
@@ -57,10 +60,41 @@ public sealed partial class MetagameInfo
 
     public void CreateArena(MatchSettings? customMatchSettings)
     {
+        if (m_tutorialProcessorGo is { Exists: true } script)
+        {
+            KDebug.Log("Tutorial already in scene! Deinitializing and destroying: " + script.Name);
+            script.Get<BaseTutorialProcessor>().Deinitialize();
+            script.Destroy();
+        }
+
+        m_tutorialProcessorGo = null;
         MatchSettingsOverride = customMatchSettings;
         CleanCurrentArena();
-        if (GlubAssetsDatabase.Instance.CreateRandomArena(GetSelectedWorldInd()) is { } template)
+        if (!TutorialStagesFinished)
+        {
+            KDebug.Log($"Creating arena for tutorial step: {CurrentTutorialStage}");
+            CreateTutorialArena(CurrentTutorialStage);
+        }
+        else if (GlubAssetsDatabase.Instance.CreateRandomArena() is { } template)
+        {
             m_arena = Game.Scenes.Add(template(), Object).All<Arena>().FirstOrDefault();
+        }
+    }
+
+    /// <summary>The arena goes with the current scene; the script that leads through the stage outlives it.</summary>
+    void CreateTutorialArena(int stage)
+    {
+        KDebug.Log($"Loading tutorial arena {stage}");
+        var settings = GlubAssetsDatabase.Instance.tutorialDatabase.tutorials[stage];
+        if (settings.GetArenaAsset() is { } arena) m_arena = Game.Scenes.Add(arena()).All<Arena>().FirstOrDefault();
+        MatchSettingsOverride = settings.matchSettings;
+        if (Game.Resources.Template(settings.tutorialProcessor) is { } script)
+        {
+            m_tutorialProcessorGo = Game.Scenes.Add(script(), Object);
+            m_tutorialProcessorGo.Get<BaseTutorialProcessor>().Init();
+        }
+
+        MatchPreparer.Prepare();
     }
 
     public void CleanCurrentArena()

@@ -1,13 +1,9 @@
-using Engine;
-
 namespace Tumbloo.Tutorial;
 
 /// <summary>Guides the player through a match: while it is active, only the spells that it enabled can be cast.</summary>
-public class BaseTutorialBattleProcessor : Component
+public class BaseTutorialBattleProcessor : BaseTutorialProcessor
 {
     readonly List<SpellID> m_enabledSpells = [];
-
-    public bool IsActive { get; set; } = true;
 
     public bool IsEnabledForTutorial(SpellID spell) => m_enabledSpells.Contains(spell);
 

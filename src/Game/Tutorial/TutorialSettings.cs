@@ -1,8 +1,19 @@
+using Engine;
+using KModules.Logger;
+
 namespace Tumbloo;
 
 /// <summary>One stage of the tutorial: where it plays and what it gives.</summary>
 public sealed class TutorialSettings
 {
+    const string s_arenaTemplatePath = "Arenas/Tutorial/";
+
+    /// <summary>The path of the template that leads through the stage.</summary>
+    public string tutorialProcessor = "";
+
+    /// <summary>For stages that are matches.</summary>
+    public string arenaName = "";
+    public MatchSettings? matchSettings;
     public ProcessorType processorType;
 
     /// <summary>After the match the game boots again, instead of showing the result.</summary>
@@ -16,6 +27,14 @@ public sealed class TutorialSettings
     public bool IsShopTutorial => processorType == ProcessorType.ShopScreen;
     public bool IsGlubPassTutorial => processorType == ProcessorType.GlubPassScreen;
     public bool IsGlubInfoTutorial => processorType == ProcessorType.GlubInfoScreen;
+
+    public Func<SceneObject>? GetArenaAsset()
+    {
+        var path = s_arenaTemplatePath + arenaName;
+        var arena = Runtime.Current.Resources.Template(path);
+        if (arena == null) KDebug.Log("Wrong arena path, returning null: " + path);
+        return arena;
+    }
 
     /// <summary>The screen that a stage plays on.</summary>
     public enum ProcessorType

@@ -1,4 +1,6 @@
+using Engine;
 using Tumbloo.GameEvents;
+using Tumbloo.Tutorial;
 
 namespace Tumbloo.Tests;
 
@@ -137,5 +139,27 @@ public sealed class ProgressTests : IDisposable
         m_game.Game.Frame();
         Assert.Equal((false, true), (first!.Exists, second!.Exists));
         Assert.Same(second, Arena.Instance);
+    }
+
+    [Fact]
+    public void A_lesson_brings_its_own_battlefield_rules_and_script()
+    {
+        var resources = m_game.Game.Runtime.Resources;
+        WorldTemplates.AddTo(resources);
+        resources.AddTemplate("Lesson", () => new SceneObject("Lesson") { Components = { new BaseTutorialProcessor() } });
+        resources.AddTemplate("Arenas/Tutorial/Hollow", GlubAssetsDatabase.Instance.CreateArena(0, 0)!);
+        var stage = new TutorialSettings { arenaName = "Hollow", tutorialProcessor = "Lesson", matchSettings = new() { numEnemies = 0 } };
+        GlubAssetsDatabase.Instance.tutorialDatabase.tutorials = [stage];
+
+        PlayerGame.Hub.CreateArena(null);
+        PlayerGame.Hub.CreateArena(null);
+        m_game.Game.Frame();
+        Assert.Same(stage.matchSettings, PlayerGame.Hub.MatchSettingsOverride);
+        Assert.NotSame(PlayerGame.Hub.Object, Arena.Instance!.Object.Parent);
+
+        Assert.Single(m_game.Game.Runtime.Scenes.All<BaseTutorialProcessor>()).Complete();
+        PlayerGame.Hub.CreateArena(null);
+        Assert.Null(PlayerGame.Hub.MatchSettingsOverride);
+        Assert.Same(PlayerGame.Hub.Object, Arena.Instance!.Object.Parent);
     }
 }

@@ -73,10 +73,10 @@ public sealed class SavedProgressTests
     [InlineData("1.13sl", false, true, 1, false, false)]
     [InlineData("1.0sl", false, true, 1, true, false)]
     [InlineData("1.9sl", false, true, 2, true, false)]
-    [InlineData("1.7.1sl", false, true, 2, true, true)]
-    [InlineData("1.2sl", true, true, 2, true, false)]
-    [InlineData("unheard of", true, true, 2, true, false)]
-    [InlineData("", true, true, 2, true, false)]
+    [InlineData("1.7.1sl", false, true, 3, true, true)]
+    [InlineData("1.2sl", true, true, 3, true, false)]
+    [InlineData("unheard of", true, true, 3, true, false)]
+    [InlineData("", true, true, 3, true, false)]
     public void Each_older_version_is_brought_up_to_date_by_its_own_steps(
         string version, bool resetsWorlds, bool resetsRating, int tutorialEnds, bool resetsOffers, bool turnsTrophiesIntoMastery)
     {

@@ -89,4 +89,32 @@ public static class MasteryManager
             ["required_shards"] = $"{ShardManager.GetShardsForUpgrade(race)}",
         };
     }));
+
+    /// <summary>Writes the ladder of one race to the log, for the debug pages.</summary>
+    public static void OutputTests()
+    {
+        const GlubRaceID race = GlubRaceID.Origin;
+        const int change = 98;
+        var log = LogChannels.Mastery;
+        var max = GetMaxMasteryPoints(race);
+        log.Write($"glub level {PlayerProgress.GetGlubLevel(race)}, max mastery {GetMaxMasteryLevel(race)} with points {max}");
+        log.Write($"try add {change} can add {GetAdjustedPoints(race, change)}, try substract {-change} can {GetAdjustedPoints(race, -change)}");
+        var now = GetMasteryInfo(race)!;
+        log.Write($"current points {now.points} level {now.currentLevel} range {now.leftBound}:{now.rightBound}");
+
+        var count = LocalSettings.GetInt(GlubLoadingInfo.GetMasteryLevelsCountKey(race));
+        log.Write($"count masteries {count}");
+        for (var level = 0; level <= count + 3; level++)
+        {
+            var info = GetMasteryInfoForLevel(race, level)!;
+            log.Write($"mastery {level}, range {info.leftBound}:{info.rightBound}");
+        }
+
+        log.Write("levels info");
+        for (var points = -6; points < max + 6; points += 2)
+        {
+            var info = GetMasteryInfo(race, points)!;
+            log.Write($"points {points} level {info.currentLevel} range {info.leftBound} to {info.rightBound}");
+        }
+    }
 }

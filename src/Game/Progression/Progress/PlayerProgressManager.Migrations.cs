@@ -18,8 +18,13 @@ public sealed partial class PlayerProgressManager
         if (IsOlderThan(AppConfig.TumblooVersion2_4) && AppConfig.VersionIsGreaterOrEqual(storedVersion, AppConfig.TumblooVersion2_1_1)) MigrateFromAlternativeProgressToDefault();
         SynchroniseGlubsWithConfiguration();
         if (IsOlderThan(AppConfig.TumblooVersion1_8)) MigrateToMasterySystem();
+        if (IsOlderThan(AppConfig.TumblooVersion1_9))
+        {
+            MetagameInfo.Instance.CurrentTutorialStage = GlubAssetsDatabase.Instance.NumTutorialStages;
+            data.turorialChestIndex = EngagementChestsSettings.GetTutorialChestAmount();
+        }
+
         if (IsOlderThan(AppConfig.TumblooVersion1_10)) MetagameInfo.Instance.CurrentTutorialStage = GlubAssetsDatabase.Instance.NumTutorialStages;
-        if (IsOlderThan(AppConfig.TumblooVersion1_9)) data.turorialChestIndex = EngagementChestsSettings.GetTutorialChestAmount();
         if (IsOlderThan(AppConfig.TumblooVersion1_13))
         {
             Engine.Runtime.Current.Preferences.WriteInt(PreferenceKeys.OffersReceived, 0);
