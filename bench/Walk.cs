@@ -15,7 +15,7 @@ namespace Tumbloo.Bench;
 /// tap:640,360          presses and releases the pointer, in pixels from the upper left corner
 /// drag:100,300,500,300 holds it down on the way from one place to another
 /// key:Escape, type:Mia
-/// give:trophies=300    also coins, gems, energy, or the name of a race
+/// give:trophies=300    also coins, gems, energy, shards, or the name of a race
 /// set:key=value        writes a preference as text
 /// language:LONGEST     speaks another language, or shows the longest text of all of them
 /// popup:Popups/ExitAppPopup  opens a popup by the path of its template
@@ -140,6 +140,7 @@ sealed partial class Walk : IDisposable
             case "gems": reward.AddCurrency(CurrencyType.Hard, amount); break;
             case "trophies": reward.AddTrophies(amount); break;
             case "energy": reward.AddEnergy(amount); break;
+            case "shards": reward.AddShards(MetagameInfo.Instance.PlayerGlubSelected, amount); break;
             default: reward.AddGlub(Enum.Parse<GlubRaceID>(name), false); break;
         }
 
