@@ -24,11 +24,8 @@ public static class HudTemplates
 
         var (mana, manaBar) = BuildManaBar();
         var spellRow = new Row { Name = "Spells", Spacing = 18 };
-        var hand = new Image { Picture = Picture.At("Art/Interface/Hand.svg"), Pivot = new(0.41f, 0.9f) };
-        var circle = new Image { Picture = Picture.At("Art/Interface/SpellCircle.svg") };
-        var guide = new SpellGuide { Hand = hand, Circle = circle };
-        var help = new Control { Name = "Guide", Anchors = Anchors.Fill, Touchable = false, Components = { guide }, Children = { circle, hand } };
-        var spells = new SpellsPanel { SpellCardTemplate = SpellButtons.Build, SpellCardsContainer = spellRow, Guide = guide };
+        var guide = SpellGuide.Template();
+        var spells = new SpellsPanel { SpellCardTemplate = SpellButtons.Build, SpellCardsContainer = spellRow, Guide = guide.Get<SpellGuide>() };
         var sliding = new InOutHUDTransition();
         var bottom = new Row { Name = "Bottom", Place = Places.Bottom, Offset = new(0, Margin), Spacing = 40, Children = { mana, spellRow }, Components = { spells, sliding } };
 
@@ -39,7 +36,7 @@ public static class HudTemplates
         touch.Down += _ => hud.OnBGTouch();
         touch.Up += _ => hud.OnBGTouchUp();
         pause.Clicked += hud.PauseGamePopup;
-        return new() { Name = "Hud", Components = { hud }, Children = { background, players, countdown, bottom, pause, frameRate, help } };
+        return new() { Name = "Hud", Components = { hud }, Children = { background, players, countdown, bottom, pause, frameRate, guide } };
     }
 
     /// <summary>The banner at the end of a match.</summary>
