@@ -11,6 +11,7 @@ namespace Tumbloo;
 public sealed class EndGameController : Component
 {
     const float SecondsBetweenCards = 0.12f;
+    const float SecondsUntilTrophies = 0.6f;
     const float SecondsUntilNewRank = 1.5f;
 
     readonly LocalizationVariable m_adsClaimXVar = new(VariableNames.ClaimMultiplier);
@@ -50,6 +51,7 @@ public sealed class EndGameController : Component
             card.Get<ShortGlubCard>().Setup(players[i], hasWon: rank == 0 && players[i].human);
             card.LocalScale = new(0);
             Run(PopUp(card, 0.15f + i * SecondsBetweenCards));
+            if (players[i].human && !isExecutingAlone) Run(CountTrophies(card.Get<ShortGlubCard>().MasteryProgressBar, players[i].mmrInfo.glubRaceId));
         }
 
         RewardsPlate.SetupRewards(m_rewards);
@@ -110,6 +112,18 @@ public sealed class EndGameController : Component
     {
         yield return Wait.UnscaledSeconds(SecondsUntilNewRank);
         if (!m_isLeaving) Game.Scenes.Add(Game.Resources.Template(ProgressPopups.MaxReached)!(), Game.Scenes.Find("PopupCanvas"));
+    }
+
+    /// <summary>The player's bar goes on from where it was before the match.</summary>
+    IEnumerator<Wait> CountTrophies(GlubMasteryProgressBar bar, GlubRaceID race)
+    {
+        var (now, level) = (MasteryManager.GetGlubMasteryPoints(race), MetagameInfo.Instance.PlayerProgress.GetGlubLevel(race));
+        var before = Math.Max(0, now - m_rewards.trophies);
+        if (before == now) yield break;
+        bar.SetValue(race, before, level);
+        yield return Wait.UnscaledSeconds(SecondsUntilTrophies);
+        if (now > before) PopupMotion.Sound("Gain");
+        Tween.Run(this, 0.8, Ease.InOut, part => bar.SetValue(race, (int)MathF.Round(before + (now - before) * part), level), then: () => bar.SetValue(race));
     }
 
     IEnumerator<Wait> PopUp(Control card, float delay)
