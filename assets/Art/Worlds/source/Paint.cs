@@ -17,7 +17,7 @@ const float corner = 42;
 var views = new Dictionary<string, (float x, float y, float size)>
 {
     ["CoralCove"] = (-9.5f, 3.2f, 3.9f),
-    ["SunnyHollow"] = (0.4f, 3.3f, 3.7f),
+    ["SunnyHollow"] = (-0.9f, 3.3f, 3.7f),
     ["SunflowerFields"] = (0, 2.6f, 3.6f),
     ["SandyShore"] = (1.2f, 4.2f, 3.7f),
     ["MushroomMarsh"] = (0, 4, 3.5f),

@@ -192,7 +192,8 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
         var tall = 1 + m_stretch + Pose;
         squash.LocalScale = new(1 / MathF.Sqrt(tall), tall);
         upright.LocalRotation = Lean - m_turn;
-        upright.LocalPosition = GlubPhysics.RotateVector(new(0, Hop), -m_turn);
+        // Whoever shows the creature decides where it stands.
+        squash.LocalPosition = new(0, Hop - 0.5f);
         foreach (var eye in m_eyes) eye.Show(m_gaze * LongestGaze, closed: m_blinkLeft > 0, wide: m_braced, Sleepy, m_frown);
         if (m_leaves != null) m_leaves.LocalRotation = m_stretchSpeed * -3;
         if (m_rim != null) m_rim.Visible = m_braced;

@@ -15,7 +15,7 @@ static class StageSelectScene
 
         var cost = new Label { Look = Looks.Text with { Size = 50 } };
         var play = PlayButton(cost);
-        var picture = new Control { Size = new(270), Place = Places.Bottom, Offset = new(0, 82), Touchable = false };
+        var picture = new Control { Size = new(285), Place = Places.Bottom, Offset = new(0, 86), Touchable = false };
         var (name, level) = (new Label { Look = Looks.OnCard with { Size = 36 } }, new Label { Look = Looks.NoteOnCard with { Size = 26 } });
         var (count, news) = (WidgetTemplates.AttentionMark(), WidgetTemplates.AttentionMark());
         news.Get<AttentionMark>().SetContent("!");
