@@ -16,6 +16,13 @@ using KModules.GameConfiguration.ConfigLoader;
 using KModules.GameConfiguration.SpecialTypes;
 using Tumbloo;
 
+// Whoever mistyped something wants to read where, not how this program came there.
+AppDomain.CurrentDomain.UnhandledException += (_, failure) =>
+{
+    Console.Error.WriteLine(((Exception)failure.ExceptionObject).Message);
+    Environment.Exit(1);
+};
+
 var source = Path.GetDirectoryName((string)AppContext.GetData("EntryPointFilePath")!)!;
 var tables = Directory.GetFiles(source, "*.md").SelectMany(Table.ReadAll).ToDictionary(table => table.Name);
 var data = new ConfigData { variant = "default" };
@@ -139,7 +146,7 @@ void AddRaces()
     static string Upgrade(string words)
     {
         var parts = words.Replace("Attract", "Attraction").Split(' ');
-        return $"{Enum.Parse<UpgradeID>(parts switch
+        var name = parts switch
         {
             ["passive", "slot"] => "UnlockPassiveSlot",
             ["active", "slot"] => "UnlockActiveSlot",
@@ -149,7 +156,8 @@ void AddRaces()
             [var spell, "cheaper"] => "DecreaseSpellCost" + spell,
             [var spell, "stronger"] => "MultiplierSpell" + spell,
             _ => "UnlockSpell" + words.Replace("Attract", "Attraction"),
-        })}";
+        };
+        return Enum.IsDefined(typeof(UpgradeID), name) ? name : throw new FormatException($"Races.md: \"{words}\" in \"levels\" is neither a spell nor another upgrade.");
     }
 }
 
@@ -255,10 +263,10 @@ void AddSeasons()
                 case [var amount, "magic"]: reward.currency.Add(new() { type = CurrencyType.MagicCurrency, amount = int.Parse(amount) }); break;
                 case [var amount, "tokens"]: reward.currency.Add(new() { type = CurrencyType.LeaderboardToken, amount = int.Parse(amount) }); break;
                 case [var amount, "energy"]: reward.energy += int.Parse(amount); break;
-                case [var amount, var race, "shards"]: reward.glubShards.Add(new() { glubRace = Enum.Parse<GlubRaceID>(race), amount = int.Parse(amount) }); break;
+                case [var amount, var name, "shards"] when Enum.TryParse<GlubRaceID>(name, out var race): reward.glubShards.Add(new() { glubRace = race, amount = int.Parse(amount) }); break;
                 case [var chest, "chest"]: reward.gachas.Add(chest); break;
                 case [var rarity, "race"] when Enum.TryParse<GlubRarity>(rarity, out _): reward.randomGlubsRarity.Add(rarity); break;
-                case [var race, "race"]: reward.glubs.Add($"{Enum.Parse<GlubRaceID>(race)}"); break;
+                case [var name, "race"] when Enum.TryParse<GlubRaceID>(name, out _): reward.glubs.Add(name); break;
                 default: throw new FormatException($"{id}: \"{part}\" is no reward.");
             }
         }
