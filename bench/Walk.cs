@@ -21,6 +21,7 @@ namespace Tumbloo.Bench;
 /// popup:Popups/ExitAppPopup  opens a popup by the path of its template
 /// shot:menu            saves menu.png
 /// strip:jump,8,0.1     saves so many pictures as one, each so many seconds after the last
+/// world:3              plays the next match in this world
 /// race:Turtle,4        plays the next match as this race at this level
 /// glubs:12             gives the player so many creatures more
 /// aim:Grow             pulls the circle of a spell over the player's creatures, with enough mana, and holds it there
@@ -69,6 +70,7 @@ sealed partial class Walk : IDisposable
             case "popup": m_game.Scenes.Add(m_game.Resources.Template(with)!(), m_game.Scenes.Find("PopupCanvas")); Play(0.5); break;
             case "shot": Save(with, Picture()); break;
             case "strip": Strip(with.Split(',')); break;
+            case "world": MetagameInfo.Instance.SetSelectedWorldId((int)Numbers(with)[0] - 1); break;
             case "race": PlayAs(with.Split(',')); break;
             case "glubs": AddGlubs(int.Parse(with, CultureInfo.InvariantCulture)); break;
             case "aim": Aim(with); break;

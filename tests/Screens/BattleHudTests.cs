@@ -31,8 +31,10 @@ public sealed class BattleHudTests : IDisposable
         var button = Game.Scenes.All<SpellButton>().Single(spell => spell.Object.Name == "Grow");
         var (from, to) = (PlaceOf(button), Camera.Main!.ToWindow(Player.FirstGlub!.Object.Position));
 
-        // A click alone casts nothing, nor does a pull from a spell that has to be learned first.
+        // A click alone casts nothing, but shows how it is done; nor does a pull from a spell that has to be learned first.
         Cast(from, from);
+        m_game.Frame();
+        Assert.NotEmpty(Game.Scenes.Find("SpellGuide")!.All<Image>(alsoInactive: false));
         Cast(PlaceOf(Game.Scenes.All<SpellButton>().First(spell => spell.state == SpellButton.State.Locked)), to);
         Assert.Equal(0, Player.SpellsUsed);
 
