@@ -8,11 +8,11 @@ static class StageSelectionCards
 {
     public const float Height = 556;
 
-    static Plate Picture => Plate.Flat(Palette.Night.WithAlpha(0.15f), 30);
+    static Plate Frame => Plate.Flat(Palette.Night.WithAlpha(0.15f), 30);
 
     public static Control World()
     {
-        var picture = new Control { Size = new(604, 372), Place = Places.Top, Offset = new(0, -18), Plate = Picture };
+        var picture = new Control { Size = new(604, 372), Place = Places.Top, Offset = new(0, -18), Plate = Frame };
         var title = new Label { Look = Looks.Title with { SmallestSize = 26 }, Size = new(590, 70), Place = Places.Bottom, Offset = new(0, 90) };
         var trophies = new Label { Look = Looks.OnBar };
         var rewards = new Control { Name = "Rewards", Anchors = Anchors.Fill };
@@ -55,15 +55,32 @@ static class StageSelectionCards
 
     public static Control ComingSoon() => new()
     {
-        Components = { new ComingSoonCard() },
         Name = "ComingSoon",
         Size = new(640, Height),
         Plate = Looks.LockedCard,
+        Components = { new ComingSoonCard() },
         Children =
         {
-            new Control { Size = new(604, 372), Place = Places.Top, Offset = new(0, -18), Plate = Picture, Children = { new Image { Picture = Icons.Question, Size = new(200), Tint = Color.White.WithAlpha(0.8f) } } },
+            new Control
+            {
+                Size = new(604, 372),
+                Place = Places.Top,
+                Offset = new(0, -18),
+                Plate = Frame with { Top = Color.Parse("#7f93b0"), Bottom = Color.Parse("#b9c8d8") },
+                Children = { Cloud(-140, 0, 310), Cloud(150, 0, 290), Cloud(10, 0, 300), new Image { Picture = Icons.Question, Size = new(200), Offset = new(0, 48) } },
+            },
             new Label { Look = Looks.Title with { SmallestSize = 26 }, Size = new(590, 70), Place = Places.Bottom, Offset = new(0, 60), Components = { new LocalizedText(Identifiers.TB_STR_COMING_SOON) } },
         },
+    };
+
+    /// <summary>Hides what isn't there yet.</summary>
+    static Image Cloud(float x, float y, float width) => new()
+    {
+        Picture = Picture.At("Art/Interface/Cloud.svg"),
+        Size = new(width, width * 0.4f),
+        Place = Places.Bottom,
+        Offset = new(x, y),
+        Tint = Color.Parse("#dfe7ef"),
     };
 
     static Particles Stars() => new("Stars")
