@@ -21,6 +21,9 @@ public sealed class Growth
     /// <summary>On distant hills: how much of their colour lies over it, if not as much as over everything there.</summary>
     public float? haze;
 
+    /// <summary>On distant hills: it lies on their near side, as lilies on a lake, instead of standing on the ridge.</summary>
+    public bool lies;
+
     // What lives on each of them, if it stands on a distant hill:
 
     /// <summary>Turns like the sails of a windmill.</summary>

@@ -35,8 +35,9 @@ sealed class HillsDrawing(ArenaLayer layer, int seed)
         using var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(area);
         var phase = m_dice.Unit();
-        DrawPlants(canvas, area, phase);
+        DrawPlants(canvas, area, phase, lying: false);
         DrawHill(canvas, area, phase);
+        DrawPlants(canvas, area, phase, lying: true);
         return new(recorder.EndRecording(), area);
     }
 
@@ -59,11 +60,11 @@ sealed class HillsDrawing(ArenaLayer layer, int seed)
         canvas.Restore();
     }
 
-    void DrawPlants(SKCanvas canvas, SKRect area, float phase)
+    void DrawPlants(SKCanvas canvas, SKRect area, float phase, bool lying)
     {
         foreach (var plant in layer.plants)
         {
-            if (Scenery.Picture(plant.picture) is not { } picture) continue;
+            if (plant.lies != lying || Scenery.Picture(plant.picture) is not { } picture) continue;
             using var haze = Haze(plant);
             canvas.SaveLayer(area, haze);
             for (var i = 0; i < plant.count; i++)

@@ -5,7 +5,8 @@ namespace Tumbloo;
 /// <summary>Something that falls, rises or drifts all over an arena.</summary>
 public sealed class Weather
 {
-    const float Width = 76;
+    // Wide windows see far past the arena's ends.
+    const float Width = 92;
 
     public WeatherKind kind;
     public Color color = Color.White;
@@ -21,19 +22,19 @@ public sealed class Weather
     {
         var weather = kind switch
         {
-            WeatherKind.Rain => Falling("Streak", 150, speed: (15, 18), size: (0.5f, 0.9f), seconds: 1.2f, tilt: -12),
-            WeatherKind.Snow => Falling("Dot", 34, speed: (0.9f, 1.7f), size: (0.07f, 0.17f), seconds: 11, tilt: 10),
-            WeatherKind.Leaves => Falling("Leaf", 4, speed: (0.8f, 1.4f), size: (0.16f, 0.28f), seconds: 12, tilt: 35),
-            WeatherKind.Embers => Rising("Dot", 16, speed: (0.7f, 1.8f), size: (0.05f, 0.13f), seconds: 7),
-            WeatherKind.Bubbles => Rising("Bubble", 9, speed: (0.8f, 1.5f), size: (0.12f, 0.34f), seconds: 9),
-            WeatherKind.Fog => Drifting("Mist", 1.1f, size: (0.9f, 1.7f), seconds: 16, height: 3.5f),
-            _ => Drifting("Glow", 14, size: (0.16f, 0.4f), seconds: 5, height: 9),
+            WeatherKind.Rain => Falling("Streak", 180, speed: (15, 18), size: (0.5f, 0.9f), seconds: 1.2f, tilt: -12),
+            WeatherKind.Snow => Falling("Dot", 41, speed: (0.9f, 1.7f), size: (0.07f, 0.17f), seconds: 11, tilt: 10),
+            WeatherKind.Leaves => Falling("Leaf", 5, speed: (0.8f, 1.4f), size: (0.16f, 0.28f), seconds: 12, tilt: 35),
+            WeatherKind.Embers => Rising("Dot", 19, speed: (0.7f, 1.8f), size: (0.05f, 0.13f), seconds: 7),
+            WeatherKind.Bubbles => Rising("Bubble", 11, speed: (0.8f, 1.5f), size: (0.12f, 0.34f), seconds: 9),
+            WeatherKind.Fog => Drifting("Mist", 1.3f, size: (0.9f, 1.7f), seconds: 16, height: 3.5f),
+            _ => Drifting("Glow", 17, size: (0.16f, 0.4f), seconds: 5, height: 9),
         };
         weather.Name = $"{kind}";
         weather.StartColor = color;
         weather.Rate *= amount;
         weather.Loops = true;
-        weather.MostCount = 600;
+        weather.MostCount = 700;
         // It didn't begin just now.
         weather.Play();
         weather.Skip(weather.Lifetime.Last);

@@ -111,13 +111,14 @@ public class GlubVisual : Component
         if (m_fxCooldown > 0) m_fxCooldown -= Game.Clock.FrameSeconds;
     }
 
-    /// <summary>Leaves and petals fly at most once a second, though it eats in every step.</summary>
+    /// <summary>Leaves and petals fly with a bite, and at most once a second, though it eats in every step.</summary>
     public void PlayEffect(PoolLocator.EffectType type, float? scale = null, bool rotate = false, bool follow = false)
     {
         if (type is PoolLocator.EffectType.Leaves or PoolLocator.EffectType.SunflowerPetals)
         {
             if (m_fxCooldown > 0) return;
             m_fxCooldown = m_maxFxCooldown;
+            PlayAnimation(Bite);
         }
 
         PoolLocator.Play(type, new()
