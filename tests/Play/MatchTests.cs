@@ -98,6 +98,7 @@ public sealed class MatchTests
         var settings = Temp.Settings.matchMaking!;
         (settings.defaultWinninfProbabilityDivisor, settings.defaultWinninfProbabilityDividend, settings.mmrSpeedMultiplier, settings.mmrDeltaCap) = (1, 1, 1, 50);
         Assert.Equal(change, MatchInfo.CalculateSkillDelta(victory, elo, enemies, 400), 0.01f);
+        Assert.Equal(0, MatchInfo.CalculateSkillDelta(victory, elo, elo, mmrDiffScale: 0));
     }
 
     [Theory]

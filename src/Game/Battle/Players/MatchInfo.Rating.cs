@@ -53,6 +53,8 @@ public sealed partial class MatchInfo
         var difference = playerElo - enemiesAverageElo;
         var chance = 1 - settings.defaultWinninfProbabilityDivisor / (settings.defaultWinninfProbabilityDividend + MathF.Pow(10, difference / mmrDiffScale));
         var delta = Math.Abs(difference) * (victory ? 1 - chance : -chance) * settings.mmrSpeedMultiplier;
+        // Numbers that make no sense must not spoil the stored rating for good.
+        if (float.IsNaN(delta)) return 0;
         return Math.Abs(delta) > settings.mmrDeltaCap ? settings.mmrDeltaCap * Math.Sign(delta) : delta;
     }
 }
