@@ -112,6 +112,21 @@ public sealed class AnalyticsTests : IDisposable
         m_feature.Fails = false;
     }
 
+    [Theory]
+    [InlineData(200, "FR", true)]
+    [InlineData(200, "AQ", false)]
+    [InlineData(500, "<html>Sorry</html>", true)]
+    [InlineData(0, "", true)]
+    public void Frequent_events_are_sent_from_some_countries_only(int status, string answer, bool isAllowed)
+    {
+        m_game.Runtime.Http.Answer(GeolocationHelper.GEO_SERVER_URL, () => (status, answer));
+        GeolocationHelper.Instance.Init();
+        Assert.False(GeolocationHelper.Instance.EventAvailableInCurrentCountry("CURRENCY_CURRENCY_GAINED"));
+        m_game.Play(0.1);
+        Assert.Equal(isAllowed, GeolocationHelper.Instance.EventAvailableInCurrentCountry("CURRENCY_CURRENCY_GAINED"));
+        Assert.True(GeolocationHelper.Instance.EventAvailableInCurrentCountry("STAGE_SCREEN_SHOWN"));
+    }
+
     sealed class Feature : AScriptableTracker<Facts>
     {
         public bool Fails;

@@ -32,6 +32,6 @@ public sealed class GeolocationHelper : Singleton<GeolocationHelper>
     {
         var request = Game.Http.Get(uri);
         yield return Wait.Until(() => request.IsDone);
-        m_geolocalizationId = request.IsNetworkError ? GetCachedCountry() : request.Text;
+        m_geolocalizationId = request.Error != "" ? GetCachedCountry() : request.Text;
     }
 }
