@@ -16,6 +16,12 @@ sealed partial class Walk
         MetagameInfo.Instance.PlayerProgress.GetGlubProgress(race)!.glubLevel = int.Parse(words[1], CultureInfo.InvariantCulture) - 1;
     }
 
+    static void Carry(string artefact)
+    {
+        MatchPreparer.Prepare();
+        MatchInfo.instance.GetPlayerInfo(0).installedArtefacts = [ArtefactManager.Instance.GetGameplayData(artefact, 3, 0)!];
+    }
+
     static void AddGlubs(int count)
     {
         var place = Player.FirstGlub!.Object.Position;

@@ -23,6 +23,7 @@ namespace Tumbloo.Bench;
 /// strip:jump,8,0.1     saves so many pictures as one, each so many seconds after the last
 /// world:3              plays the next match in this world
 /// race:Turtle,4        plays the next match as this race at this level
+/// artefact:Tranquility prepares a match to which the player brings it; open GameplayScene next
 /// glubs:12             gives the player so many creatures more
 /// aim:Grow             pulls the circle of a spell over the player's creatures, with enough mana, and holds it there
 /// cast                 lets it go
@@ -72,6 +73,7 @@ sealed partial class Walk : IDisposable
             case "strip": Strip(with.Split(',')); break;
             case "world": MetagameInfo.Instance.SetSelectedWorldId((int)Numbers(with)[0] - 1); break;
             case "race": PlayAs(with.Split(',')); break;
+            case "artefact": Carry(with); break;
             case "glubs": AddGlubs(int.Parse(with, CultureInfo.InvariantCulture)); break;
             case "aim": Aim(with); break;
             case "cast": m_game.Input.ReleasePointer(m_game.Input.Pointer); break;

@@ -7,7 +7,7 @@ public sealed class SpellButtonMotion : Component
 {
     Routine? m_motion;
 
-    public required SpellButton Button { get; init; }
+    public required Func<bool> CanCast { get; init; }
     public required Control Body { get; init; }
 
     /// <summary>Its own, for the button switches the others off.</summary>
@@ -22,7 +22,7 @@ public sealed class SpellButtonMotion : Component
     void OnDown()
     {
         m_motion?.Stop();
-        if (Button is { state: SpellButton.State.Ready, frozenEffect.IsFrozen: false })
+        if (CanCast())
         {
             PopupMotion.Sound("ButtonPress");
             Body.LocalScale = new(0.88f);

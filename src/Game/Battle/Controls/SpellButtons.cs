@@ -1,22 +1,17 @@
 using System.Numerics;
 using Engine;
+using KModules.Localization;
 
 namespace Tumbloo;
 
-/// <summary>Builds the buttons that cast: glossy balls with a sign and a price.</summary>
+/// <summary>Builds the buttons that cast: glossy balls with a sign and a number.</summary>
 static class SpellButtons
 {
     public const float Size = 132;
 
     public static Control Build(SpellID spell)
     {
-        var icon = new Image { Size = new(78), Touchable = false };
-        var ball = new Control { Anchors = Anchors.Fill, Plate = Looks.Ball(ColorOf(spell)).Plate, Solid = false, Children = { icon } };
-        var dark = new Image { Picture = Picture.At("Art/Effects/Dot.svg"), Anchors = Anchors.Fill, Tint = Palette.Night.WithAlpha(0.5f), FillWay = FillWay.Clockwise, Touchable = false };
-        var ice = new Image { Picture = Picture.At("Art/Interface/Frost.svg"), Anchors = Anchors.Fill, Touchable = false, Active = false };
-        var appear = Flakes(speed: (60, 190), gravity: -120);
-        var disappear = Flakes(speed: (140, 330), gravity: -700);
-
+        var ball = new Ball(ColorOf(spell));
         var cost = new Label { Look = Looks.OnBar with { Size = 34 } };
         var sign = new Image { Picture = Icons.Lock, Size = new(36) };
         var shine = new Control { Anchors = Anchors.Fill, Size = new(10), Plate = Plate.Flat(Palette.Gold), Solid = false };
@@ -29,27 +24,26 @@ static class SpellButtons
             Children = { shine, new Control { Anchors = Anchors.Fill, Plate = Looks.Cost }, cost, sign },
         };
 
-        var (events, touches) = (new PointerEvents(), new PointerEvents());
-        var body = new Control { Anchors = Anchors.Fill, Children = { ball, dark, ice } };
-        var frozen = new SpellButtonFrozenEffect { FrozenSprite = ice, AppearParticles = appear, DisappearParticles = disappear };
-        var disabled = new DisabledEffectSimpleSprite { VisualCanvasGroup = ball, OverlayImage = dark, DisabledAlpha = 0.85f };
-        var button = new SpellButton { AbilityIcon = icon, ManaText = cost, LockSign = sign, Events = events, YellowBorderOncost = shine, frozenEffect = frozen, DisabledEffect = disabled };
-        return new()
-        {
-            Name = $"{spell}",
-            Size = new(Size),
-            Components =
-            {
-                events,
-                frozen,
-                disabled,
-                new SpellHint(spell),
-                button,
-                touches,
-                new SpellButtonMotion { Button = button, Body = body, Touches = touches },
-            },
-            Children = { body, price, appear, disappear },
-        };
+        var events = new PointerEvents();
+        var button = new SpellButton { AbilityIcon = ball.Icon, ManaText = cost, LockSign = sign, Events = events, YellowBorderOncost = shine, frozenEffect = ball.Frozen, DisabledEffect = ball.Disabled };
+        return ball.Button($"{spell}", events, button, price, () => button.state == SpellButton.State.Ready, new SpellHint(spell));
+    }
+
+    /// <summary>For the player's active artefact.</summary>
+    public static Control BuildArtefact()
+    {
+        var ball = new Ball(Palette.Violet);
+        ball.Icon.Picture = Icons.Magic;
+        var uses = new Label { Look = Looks.OnBar with { Size = 34 } };
+        var number = new Control { Size = new(56), Place = Places.LowerRight, Offset = new(10, -8), Plate = Looks.Cost, Touchable = false, Children = { uses } };
+        var tooltip = WidgetTemplates.Tooltip(TooltipTargetDirection.Bottom);
+        (tooltip.Anchors, tooltip.Pivot, tooltip.Offset, tooltip.Touchable, tooltip.Active) = (Places.Top, Places.Bottom, new(0, 34), false, false);
+        tooltip.Get<Tooltip>().Caption.Components.Add(new LocalizedText(Identifiers.TB_STR_ARTEFACT_TUTORIAL_6_TEXT));
+        var events = new PointerEvents();
+        var button = new ArtefactButton { UsesText = uses, UsesLeftContainer = number, Events = events, DisabledEffect = ball.Disabled, frozenEffect = ball.Frozen, TutorialTooltip = tooltip };
+        var built = ball.Button("Artefact", events, button, number, () => button.CanBeCast);
+        built.Children.Add(tooltip);
+        return built;
     }
 
     static Color ColorOf(SpellID spell) => spell switch
@@ -86,4 +80,35 @@ static class SpellButtons
         Gravity = new Vector2(0, gravity),
         SizeOverLife = new(new(0, 1), new(1, 0)),
     };
+
+    /// <summary>What all of these buttons have: the ball with its sign, the shadow and the ice over it, and how it gives way.</summary>
+    sealed class Ball
+    {
+        readonly Particles m_appear = Flakes(speed: (60, 190), gravity: -120);
+        readonly Particles m_disappear = Flakes(speed: (140, 330), gravity: -700);
+        readonly Control m_body;
+
+        public Ball(Color color)
+        {
+            var ball = new Control { Anchors = Anchors.Fill, Plate = Looks.Ball(color).Plate, Solid = false, Children = { Icon } };
+            var dark = new Image { Picture = Picture.At("Art/Effects/Dot.svg"), Anchors = Anchors.Fill, Tint = Palette.Night.WithAlpha(0.5f), FillWay = FillWay.Clockwise, Touchable = false };
+            var ice = new Image { Picture = Picture.At("Art/Interface/Frost.svg"), Anchors = Anchors.Fill, Touchable = false, Active = false };
+            m_body = new() { Anchors = Anchors.Fill, Children = { ball, dark, ice } };
+            Frozen = new() { FrozenSprite = ice, AppearParticles = m_appear, DisappearParticles = m_disappear };
+            Disabled = new() { VisualCanvasGroup = ball, OverlayImage = dark, DisabledAlpha = 0.85f };
+        }
+
+        public Image Icon { get; } = new() { Size = new(78), Touchable = false };
+        public SpellButtonFrozenEffect Frozen { get; }
+        public DisabledEffectSimpleSprite Disabled { get; }
+
+        public Control Button(string name, PointerEvents events, Component button, Control number, Func<bool> canCast, Component? hint = null)
+        {
+            var touches = new PointerEvents();
+            var motion = new SpellButtonMotion { CanCast = () => canCast() && !Frozen.IsFrozen, Body = m_body, Touches = touches };
+            var built = new Control { Name = name, Size = new(Size), Components = { events, Frozen, Disabled, button, touches, motion }, Children = { m_body, number, m_appear, m_disappear } };
+            if (hint != null) built.Components.Add(hint);
+            return built;
+        }
+    }
 }

@@ -7,10 +7,15 @@ public sealed class SpellsPanel : Component
 {
     readonly OrderedDictionary<SpellID, SpellButton> m_spellButtons = [];
     PlayerManager? m_player;
+    ArtefactButton? m_artefactButton;
 
     public required Func<SpellID, Control> SpellCardTemplate { get; init; }
     public required Control SpellCardsContainer { get; init; }
     public required SpellGuide Guide { get; init; }
+    public required Func<Control> ArtefactCardTemplate { get; init; }
+
+    /// <summary>Stays as it is for a player without an active artefact.</summary>
+    public required Control ArtefactCardContainer { get; init; }
 
     public bool HasCastingButton => CastingButton != null;
 
@@ -41,6 +46,12 @@ public sealed class SpellsPanel : Component
             button.frozenEffect.buttonIndex = m_spellButtons.Count;
             m_spellButtons.Add(spell, button);
         }
+
+        if (player.GetActiveArtefacts.FirstOrDefault() is not { } artefact) return;
+        if (player.GetActiveArtefacts.Count > 1) Game.Log.Warn("More than 1 active artefact found! Will take only first of them.");
+        m_artefactButton = Game.Scenes.Add(ArtefactCardTemplate(), ArtefactCardContainer).Get<ArtefactButton>();
+        m_artefactButton.Setup(artefact);
+        m_artefactButton.frozenEffect.buttonIndex = m_spellButtons.Count;
     }
 
     public SceneObject GetSpellButton(SpellID spell) => m_spellButtons[spell].Object;
@@ -59,6 +70,7 @@ public sealed class SpellsPanel : Component
             if (next == SpellButton.State.Ready) ready ??= button;
         }
 
+        m_artefactButton?.frozenEffect.SetFrozen(!m_player.spellsCastingEnabled);
         if (ready != null && !match.IsTutorial && !match.GameIsPreparing) Guide.Offer(ready, m_player);
     }
 }

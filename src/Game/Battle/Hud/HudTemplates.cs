@@ -25,9 +25,16 @@ public static class HudTemplates
         var (mana, manaBar) = BuildManaBar();
         var spellRow = new Row { Name = "Spells", Spacing = 18 };
         var guide = SpellGuide.Template();
-        var spells = new SpellsPanel { SpellCardTemplate = SpellButtons.Build, SpellCardsContainer = spellRow, Guide = guide.Get<SpellGuide>() };
         var sliding = new InOutHUDTransition();
-        var bottom = new Row { Name = "Bottom", Place = Places.Bottom, Offset = new(0, Margin), Spacing = 40, Children = { mana, spellRow }, Components = { spells, sliding } };
+        var bottom = new Row { Name = "Bottom", Place = Places.Bottom, Offset = new(0, Margin), Spacing = 40, Children = { mana, spellRow }, Components = { sliding } };
+        var spells = bottom.Components.Add(new SpellsPanel
+        {
+            SpellCardTemplate = SpellButtons.Build,
+            SpellCardsContainer = spellRow,
+            Guide = guide.Get<SpellGuide>(),
+            ArtefactCardTemplate = SpellButtons.BuildArtefact,
+            ArtefactCardContainer = bottom,
+        });
 
         var pause = new Button { Name = "Pause", Look = Looks.Round, Size = new(84), Place = Places.UpperRight, Offset = new(-Margin, -Margin), Children = { new Image { Picture = Icons.Pause, Size = new(50) } }, Components = { new BackButton { RemoveOnPress = false } } };
         var frameRate = new Label { Name = "FPS", Look = Looks.Small, Place = Places.UpperRight, Offset = new(-Margin, -Margin - 96), Touchable = false, Components = { new FrameRateText() } };

@@ -1,0 +1,115 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using Tumbloo.Tutorial;
+
+namespace Tumbloo;
+
+/// <summary>Casts the player's active artefact: by a tap, or pulled into the arena like a spell where it has to be aimed.</summary>
+public sealed class ArtefactButton : Component
+{
+    ActiveArtefactEffect? m_artefact;
+    BaseTutorialBattleProcessor? m_tutorialProcessor;
+    bool m_isCasting;
+    bool m_isTargeting;
+    bool m_canBeCast;
+    Vector2 m_lastPointerPosition;
+
+    public required Label UsesText { get; init; }
+
+    /// <summary>Holds the number of uses; an artefact without limit has none.</summary>
+    public required Control UsesLeftContainer { get; init; }
+
+    /// <summary>Switched off while it can't be cast.</summary>
+    public required PointerEvents Events { get; init; }
+    public required DisabledEffectSimpleSprite DisabledEffect { get; init; }
+    public required SpellButtonFrozenEffect frozenEffect { get; init; }
+
+    /// <summary>Comes once, when the player's first artefact is ready for the first time.</summary>
+    public required Control TutorialTooltip { get; init; }
+
+    public bool CanBeCast => m_artefact is { canBeCast: true };
+
+    public void Setup(ActiveArtefactEffect artefact)
+    {
+        m_artefact = artefact;
+        m_tutorialProcessor = Game.Scenes.FindFirst<BaseTutorialBattleProcessor>();
+        artefact.GetFingerPointer()?.Hide();
+        UsesLeftContainer.Active = !artefact.isInfinite;
+        UpdateVisuals();
+    }
+
+    protected override void Created()
+    {
+        Events.Down += _ => OnPointerDown();
+        Events.Left += _ => OnPointerExit();
+        Events.Up += _ => OnPointerUp();
+    }
+
+    protected override void Frame(float seconds)
+    {
+        if (m_artefact == null) return;
+        UpdateVisuals();
+        if (CanBeCast && !m_canBeCast && ArtefactTutorialController.NeedShowGameplayTooltip())
+        {
+            TutorialTooltip.Active = true;
+            ArtefactTutorialController.OnGameplayTooltipShown();
+        }
+
+        m_canBeCast = Events.Enabled = CanBeCast;
+    }
+
+    // The camera may move while the pointer rests.
+    protected override void LateFrame()
+    {
+        if (m_isTargeting) MovePointer();
+    }
+
+    void UpdateVisuals()
+    {
+        var artefact = m_artefact!;
+        UsesText.Text = artefact.usesLeft.ToString(CultureInfo.InvariantCulture);
+        DisabledEffect.ShowAsDisabled(artefact.usesLeft == 0 ? 1 : 1 - artefact.GetCooldownReadyPercentage());
+    }
+
+    void OnPointerDown()
+    {
+        if (!CanBeCast || m_tutorialProcessor is { Exists: true, IsActive: true }) return;
+        m_isCasting = true;
+        if (!TutorialTooltip.Active) return;
+        ArtefactTutorialController.OnGameplayTooltipHidden();
+        TutorialTooltip.Active = false;
+    }
+
+    void OnPointerExit()
+    {
+        if (!m_isCasting || m_isTargeting || !Game.Input.IsDown()) return;
+        m_isTargeting = true;
+        if (AimingPointer is not { } pointer) return;
+        MovePointer();
+        pointer.Show();
+    }
+
+    /// <summary>A tap that left the button is taken back; an aim that never did casts nothing.</summary>
+    void OnPointerUp()
+    {
+        var (casts, aimed) = (m_isCasting, m_isTargeting);
+        (m_isCasting, m_isTargeting) = (false, false);
+        if (!casts || aimed != (m_artefact!.controlMode == ActiveArtefactEffect.ControlMode.TargetToActivate)) return;
+        GameManager.Instance?.HumanPlayer?.CastArtefactSpell(m_artefact.artefactData.artefactId, aimed ? m_lastPointerPosition : Vector2.Zero);
+        // The cast may have kept the old one.
+        if (aimed) AimingPointer?.Hide();
+    }
+
+    /// <summary>It reddens where nothing can be cast.</summary>
+    void MovePointer()
+    {
+        if (AimingPointer is not { } pointer) return;
+        m_lastPointerPosition = Camera.Main?.ToWorld(Game.Input.Pointer) ?? default;
+        var valid = m_artefact!.ValidateTargetPosition(m_lastPointerPosition);
+        pointer.SetPointerValid(valid != null);
+        pointer.Object.Position = valid ?? m_lastPointerPosition;
+    }
+
+    FingerCircle? AimingPointer => m_artefact is { controlMode: ActiveArtefactEffect.ControlMode.TargetToActivate } ? m_artefact.GetFingerPointer() : null;
+}
