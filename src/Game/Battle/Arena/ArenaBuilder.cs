@@ -45,8 +45,13 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
     {
         var arena = new SceneObject(name) { Depth = 100, Children = { new Backdrop { Picture = Picture.At($"{Art}/{name}/Sky.svg"), Depth = 1000 } } };
         AddGround(arena);
-        var spots = Places("StartingSpots", plan.spots, _ => new SceneObject("Spot"));
-        foreach (var spot in spots.Children) spot.LocalPosition += new Vector2(0, DropHeight);
+        var spots = Places("StartingSpots", plan.spots, _ => new SceneObject());
+        foreach (var (i, spot) in spots.Children.Index())
+        {
+            spot.Name = $"Spot{i + 1}";
+            spot.LocalPosition += new Vector2(0, DropHeight);
+        }
+
         arena.Children.Add(spots);
         arena.Components.Add(new Arena
         {

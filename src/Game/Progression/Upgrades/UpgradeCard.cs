@@ -6,15 +6,15 @@ namespace Tumbloo;
 public sealed class UpgradeCard : Column
 {
     readonly Image m_icon = new();
-    readonly Label m_title = new() { Look = Looks.OnCard with { Size = 40 } };
-    readonly Label m_description = new() { Look = Looks.NoteOnCard };
+    readonly Label m_title = new() { Look = Looks.OnCard with { Size = 40, MostLines = 2 } };
+    readonly Label m_description = new() { Look = Looks.NoteOnCard with { MostLines = 3 } };
 
     /// <param name="color">Behind the sign, which is white; none for a picture that speaks for itself.</param>
     public UpgradeCard(Color? color)
     {
         m_icon.Size = new(color == null ? 190 : 96);
         Active = false;
-        Height = 430;
+        Height = 450;
         Alignment = Places.Top;
         Plate = Looks.Card with { Top = Color.White };
         Padding = new(24, 32);
