@@ -52,8 +52,9 @@ public sealed class GlubSelectionTests : IDisposable
         Open(GlubRaceID.Turtle);
         if (selects) Screen.OnSelectButtonPressed();
         Screen.GoToStageSelectionButton();
+        Screen.OnDetailsButtonPressed();
         m_game.PlayUntil(() => m_game.Runtime.Scenes.Active.Name == GameScenes.StageSelect);
-        Assert.Equal(played, MetagameInfo.Instance.PlayerGlubSelected);
+        Assert.Equal((played, 1), (MetagameInfo.Instance.PlayerGlubSelected, m_game.Runtime.Scenes.Loaded.Count));
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public sealed class PopupTests : IDisposable
         PressEscape();
         Assert.Single(Game.Scenes.All<ExitAppPopup>());
         PressEscape();
-        foreach (var (typed, held) in new[] { ("ö", "ab"), ("c4567890123", "abc456789012"), ("X", "abc456789012") }) TypeAndCheck(typed, held);
+        foreach (var (typed, held) in new[] { ("ö", "ab"), ("c4 567-89ö0123", "abc456789012"), ("X", "abc456789012") }) TypeAndCheck(typed, held);
         Game.Input.PressKey(Key.Enter);
         m_game.Play(0.5);
         Assert.False(popup.Exists);

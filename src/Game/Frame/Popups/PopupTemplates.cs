@@ -69,7 +69,6 @@ public static class PopupTemplates
         var popup = new UserNamePopup { Area = card, InputField = input, PopupObject = card, OkButton = ok, CloseOnBackground = false };
         input.Changed += _ => popup.CheckInput();
         input.Submitted += _ => ok.Click();
-        ok.Clicked += popup.SubmitPlayerName;
         back.Clicked += popup.BackButtonPressed;
         var veil = PopupMotion.OnVeil(popup);
         // The player can type as soon as the popup is there.

@@ -33,20 +33,19 @@ public sealed class UserNamePopup : SimplePopup
     public float MovTime { get; init; } = 0.25f;
     public float MovHeight { get; init; } = 240;
 
-    /// <summary>On every change of the text. Looks at the last character only, and takes it away again if it doesn't belong there.</summary>
+    /// <summary>On every change of the text. Takes away whatever doesn't belong there, also from the middle of a pasted text.</summary>
     public void CheckInput()
     {
-        m_playerInputString = InputField.Text;
-        var length = m_playerInputString.Length;
-        if (length > 0 && (!m_supportedCharacters.Contains(m_playerInputString[^1]) || length > MaxNameLength))
+        m_playerInputString = string.Concat(InputField.Text.Where(m_supportedCharacters.Contains).Take(MaxNameLength));
+        if (m_playerInputString != InputField.Text)
         {
             Refuse();
             // The change brings us here again.
-            InputField.Text = m_playerInputString[..^1];
+            InputField.Text = m_playerInputString;
             return;
         }
 
-        m_wrongNameLength = length < MinNameLength;
+        m_wrongNameLength = m_playerInputString.Length < MinNameLength;
         SetOkButtonAlpha(m_wrongNameLength ? StartOkBtnAlpha : 1);
     }
 
@@ -55,10 +54,17 @@ public sealed class UserNamePopup : SimplePopup
         if (!m_wrongNameLength) Game.Preferences.WriteText(PreferenceKeys.PlayerNickname, m_playerInputString);
     }
 
+    /// <summary>Whichever way a good name is accepted, it is kept.</summary>
     public override void CloseOrOkClicked()
     {
-        if (m_wrongNameLength) Refuse();
-        else base.CloseOrOkClicked();
+        if (m_wrongNameLength)
+        {
+            Refuse();
+            return;
+        }
+
+        SubmitPlayerName();
+        base.CloseOrOkClicked();
     }
 
     public void MovePopup(bool moveUp)
@@ -102,7 +108,6 @@ public sealed class UserNamePopup : SimplePopup
     /// <summary>Shakes the name, and lets the player go on typing.</summary>
     void Refuse()
     {
-        // A long text that is pasted loses its end sign by sign.
         if (m_shaking is { IsDone: false }) return;
         PopupMotion.Sound("Error");
         Game.Interface.Focus = InputField;

@@ -11,7 +11,7 @@ public sealed class GlubUpgradesPanel : Component
 
     // The level that brings each row.
     readonly List<int> m_levels = [];
-    readonly Column m_list = new() { Spacing = CommonSpacing, Padding = new(50, 36) };
+    readonly Column m_list = new() { Spacing = CommonSpacing, Padding = new(50, 18) };
     GlubRaceID m_glubRaceId;
     float m_rowHeight;
     float m_covered;

@@ -142,10 +142,11 @@ public sealed class GlubSelectionController : Component
         UpgradeCost.Text = $"<sprite=0> {CountingNumber.Format(Metagame.PlayerProgress.GetUpgradePrice(m_selectedGlubRaceId).gold)}";
     }
 
+    /// <summary>One way out is enough.</summary>
     bool IsLeaving()
     {
         if (m_goingToStageSelection) KDebug.LogWarning("StageSelectScene is already starting!!");
-        return m_goingToStageSelection;
+        return m_goingToStageSelection || m_glubInfoSceneLoading != null;
     }
 
     void GoToStageSelection()
@@ -159,7 +160,7 @@ public sealed class GlubSelectionController : Component
     {
         KDebug.Log("ShowGlubInfoScreen");
         EventManager.Instance.Raise(new GlubCardClicked());
-        if (m_glubInfoSceneLoading != null) return;
+        if (IsLeaving()) return;
         m_glubInfoSceneLoading = Game.Scenes.LoadSoon(GameScenes.GlubInfo, additive: true);
         m_glubInfoSceneLoading.Completed += SetupInfoScreen;
     }
