@@ -10,22 +10,16 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
 
     const string Art = "Art/Arenas";
 
-    // The camera usually looks from here: layers lie as planned then.
-    const float CameraHeight = 2.6f;
     const float SoilDepth = 7.5f;
 
     // Wide and tall windows see past the arena's ends.
     const float SeenBeyond = 28;
     const float FrameWidth = 16;
     const float SeenBelow = 6;
-    const float SeenBelowHills = 20;
     const float WallHeight = 60;
     const float SkyHeight = 17;
     const float SkyDepth = 6;
     const float DropHeight = 3.5f;
-
-    // Between the lower end of a layer and what covers it, for when the camera rises.
-    const float Overlap = 1.2f;
 
     readonly RandomSource m_dice = new(name.Length);
     readonly List<List<Vector2>> m_grounds = [];
@@ -60,23 +54,14 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
             PhysicsMaterial = new() { Friction = plan.friction, Bounce = 0.1f },
             leavesColor = plan.leaf,
         });
-        AddClouds(arena);
-        for (var i = 0; i < plan.layers.Count; i++) arena.Children.Add(Layer(i));
-        foreach (var kind in plan.wildlife) arena.Children.Add(Animals(kind));
-        foreach (var weather in plan.weather)
-        {
-            var item = weather.Build();
-            item.Depth = weather.kind switch { WeatherKind.Lightning => 850, WeatherKind.Fog => 400, _ => 100 };
-            arena.Children.Add(item);
-        }
-
+        new ArenaBackground(plan, m_dice, name.Length).AddTo(arena);
         var trees = Places("Trees", plan.trees, _ => TreeLook.Tree(plan.crown, plan.leaf, m_dice), depth: 200);
         if (plan.teachesEating) trees.All<Tree>().First().Object.Tag = "TutorialLeaf";
         arena.Children.Add(trees);
         arena.Children.Add(Places("Bushes", plan.bushes, _ => TreeLook.Bush(plan.bush, plan.leaf, m_dice), depth: 190));
         arena.Children.Add(Places("FruitBugs", plan.fruitBugs, place => FruitBugLook.Build(plan.fruitBug, Around(place, 0.55f))));
         arena.Children.Add(Places("Sunflowers", plan.sunflowers, _ => SunflowerLook.Build()));
-        arena.Children.Add(Places("Trampolines", plan.trampolines, _ => TrampolineLook.Build()));
+        arena.Children.Add(Places("Trampolines", plan.trampolines, place => TrampolineLook.Build(Around(place, 0.9f))));
         foreach (var plant in plan.plants) AddPlants(arena, plant, m_grounds.SelectMany(Outline.Tops));
         foreach (var end in (Vector2[])[plan.surface[0], plan.surface[^1]])
         {
@@ -118,65 +103,6 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
             LocalPosition = new(0, m_grounds.Max(ground => ground.Max(point => point.Y)) + SkyHeight + SkyDepth / 2),
             Components = { new BoxCollider { Size = new(2 * HalfWidth, SkyDepth) } },
         });
-    }
-
-    void AddClouds(SceneObject arena)
-    {
-        const float range = 24;
-        var clouds = new SceneObject("Clouds") { Depth = 900, Components = { new ParallaxCameraFollow { ParallaxFactor = 0.9f } } };
-        for (var i = 0; i < plan.clouds; i++)
-        {
-            var size = m_dice.Range(0.55f, 1.25f);
-            var cloud = Scenery.Standing($"Cloud{i % 3 + 1}", size);
-            cloud.LocalPosition = new(((i + m_dice.Range(0.2f, 0.8f)) / plan.clouds * 2 - 1) * range, m_dice.Range(1.6f, 4.4f));
-            cloud.Shade = plan.cloudColor;
-            cloud.Components.Add(new Drift { Speed = 0.12f / size, Range = range });
-            clouds.Children.Add(cloud);
-        }
-
-        arena.Children.Add(clouds);
-    }
-
-    SceneObject Layer(int index)
-    {
-        var layer = plan.layers[index];
-        // Nothing is painted that a nearer layer or the ground hides.
-        var covered = index + 1 < plan.layers.Count ? plan.layers[index + 1].height - plan.layers[index + 1].rise : plan.surface.Min(point => point.Y);
-        var bottom = Math.Min(covered - Overlap - layer.height, -layer.rise - 0.1f);
-        var top = layer.rise + 0.1f + layer.plants.Select(plant => plant.size * (1 - plant.sunk)).DefaultIfEmpty().Max();
-        var drawing = new HillsDrawing(layer, index + name.Length);
-        var picture = drawing.Draw(bottom, top);
-        var middle = layer.height - CameraHeight * layer.follow;
-        var hills = new SceneObject("Hills") { Components = { new Swell { Height = layer.swell } } };
-        hills.Children.Add(new HillsFoot { SeenFrom = CameraHeight + Overlap, Picture = HillsDrawing.Plain(), Tint = layer.foot, Size = new(5 * HillsDrawing.Width, SeenBelowHills), LocalPosition = new(0, middle + bottom + 0.02f - SeenBelowHills / 2) });
-        for (var i = -2; i <= 2; i++)
-        {
-            var left = (i - 0.5f) * HillsDrawing.Width;
-            hills.Children.Add(new Sprite
-            {
-                Picture = picture,
-                LocalPosition = new(i * HillsDrawing.Width, middle + (top + bottom) / 2),
-                // A hair too wide, so that no gap shows between two.
-                Size = new(HillsDrawing.Width + 0.02f, top - bottom),
-            });
-            foreach (var (plant, foot, height) in drawing.Living) hills.Children.Add(DistantLife.Of(plant, new Vector2(left, middle) + foot, height, drawing));
-        }
-
-        return new($"Layer {index + 1}") { Depth = 800 - index, Components = { new ParallaxCameraFollow { ParallaxFactor = layer.follow } }, Children = { hills } };
-    }
-
-    static SceneObject Animals(Wildlife kind)
-    {
-        // In front of the hills that move like them.
-        var animals = new SceneObject(kind.picture) { Depth = 700 - 100 * kind.follow, LocalPosition = new(0, -CameraHeight * kind.follow), Components = { new ParallaxCameraFollow { ParallaxFactor = kind.follow } } };
-        for (var i = 0; i < kind.count; i++)
-        {
-            var animal = ElementLook.Part(kind.picture, kind.size);
-            animal.Components.Add(new Roaming { Kind = kind });
-            animals.Children.Add(animal);
-        }
-
-        return animals;
     }
 
     SceneObject Places(string group, List<Vector2> places, Func<Vector2, SceneObject> build, float depth = 0)

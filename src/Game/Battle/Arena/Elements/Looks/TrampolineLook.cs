@@ -11,7 +11,8 @@ sealed class TrampolineLook
     readonly Sprite m_frame = Scenery.Standing("TrampolineFrame", 0.75f);
     readonly Sprite m_mat = ElementLook.Part("TrampolineMat", 0.27f);
 
-    public static SceneObject Build()
+    /// <param name="ground">The line it stands on, from its place.</param>
+    public static SceneObject Build(IReadOnlyList<Vector2> ground)
     {
         var look = new TrampolineLook { m_mat = { LocalPosition = new(0, MatHeight) } };
         var animator = new Animator
@@ -25,6 +26,8 @@ sealed class TrampolineLook
         };
         List<Particles> particles = [EffectParts.Flash("Ring", 1.9f, 0.35f, Color.White), Gust()];
         var root = ElementLook.Root("Trampoline", new(1.1f, 0.6f), (root, area) => new Trampoline { Root = root, ColliderTriggerListener = area, Animator = animator, EjectionParticles = particles });
+        var slope = ground[^1] - ground[0];
+        root.LocalRotation = MathF.Atan2(slope.Y, slope.X) * 180 / MathF.PI;
         root.Components.Add(animator);
         root.Children.Add(look.m_frame);
         root.Children.Add(look.m_mat);
