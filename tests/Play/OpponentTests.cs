@@ -93,6 +93,22 @@ public sealed class OpponentTests : IDisposable
         Assert.Equal(2, player.SpellsUsed);
     }
 
+    /// <summary>It is too small to fall apart, and stands where it stood when it was asked to.</summary>
+    [Fact]
+    public void A_creature_that_refused_one_spell_takes_the_next()
+    {
+        var player = MatchGame.Player(1);
+        player.manaPoints = 4;
+        foreach (var spell in new[] { Subdivide, Grow })
+        {
+            MatchGame.Teach(player, spell);
+            m_game.Game.Runtime.Routines.Run(new SpellCastDecision(player, BlobCalculator.Compute(player)[0], spell, Left).Apply());
+            m_game.Play(1.1);
+        }
+
+        Assert.Equal((1, 1), (player.SpellsUsed, player.GetAliveGlubs[0].sizeLevel));
+    }
+
     AIAgent AgentOf(int index, params (SpellID spell, float points)[] likes)
     {
         var player = MatchGame.Player(index);

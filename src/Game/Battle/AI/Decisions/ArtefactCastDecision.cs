@@ -36,7 +36,7 @@ public sealed class ArtefactCastDecision(PlayerManager playerManager, Blob blob,
         // Like a person's finger it says where it pointed; the artefact moves that to where it can be.
         var succeeded = playerManager.CastArtefactSpell(artefactId, point);
         LogAiMessage(succeeded ? $"Successfully used artefact '{artefactId}'." : $"Failed to use artefact '{artefactId}'.");
-        if (succeeded) pointer?.Hide();
+        pointer?.Hide();
     }
 
     public override string ToString() => FormattableString.Invariant($"Casting artefact '{artefactId}' in {castingSide} with score {score}");

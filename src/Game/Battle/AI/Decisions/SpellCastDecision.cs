@@ -16,7 +16,8 @@ public sealed class SpellCastDecision(PlayerManager playerManager, Blob blob, Sp
         LogAiMessage($"Casting spell '{spellId}' on {playerManager.ActiveSpellGlubs.Count} glubs...");
         var succeeded = playerManager.CastSpell(spellId, circle.Object.Position, circle.Object.LocalScale.X);
         LogAiMessage(succeeded ? $"Successfully casted spell '{spellId}'." : $"Failed to cast spell '{spellId}'.");
-        if (succeeded) circle.Hide();
+        // Also after a failure: who stays in the circle isn't asked whether the next spell suits it.
+        circle.Hide();
     }
 
     public override string ToString() => FormattableString.Invariant($"Casting spell '{spellId}' in {castingSide} with score {score}");
