@@ -44,7 +44,7 @@ public sealed class ArenaTests
             if (starts[i].X - starts[i - 1].X < 11) faults.Add($"{path}: the starts at {starts[i - 1]} and {starts[i]} are too close");
         }
 
-        foreach (var place in root.Children.Where(child => child.Name is "Trees" or "FruitBugs" or "Sunflowers" or "Trampolines").SelectMany(group => group.Children))
+        foreach (var place in root.Children.Where(child => child.Name is "Trees" or "Bushes" or "FruitBugs" or "Sunflowers" or "Trampolines").SelectMany(group => group.Children))
         {
             if (starts.Exists(start => Vector2.Distance(start, place.Position) < 1.8f)) faults.Add($"{path}: {place.Name} at {place.Position} belongs to whoever begins there");
             var above = place.Position + new Vector2(0, 0.3f);

@@ -37,7 +37,7 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
 
     public SceneObject Build()
     {
-        var arena = new SceneObject(name) { Depth = 100, Children = { new Backdrop { Picture = Picture.At($"{Art}/{name}/Sky.svg"), Depth = 1000 } } };
+        var arena = new SceneObject(name) { Depth = 100, Children = { new Backdrop { Name = "Background", Picture = Picture.At($"{Art}/{name}/Sky.svg"), Depth = 1000 } } };
         AddGround(arena);
         var spots = Places("StartingSpots", plan.spots, _ => new SceneObject());
         foreach (var (i, spot) in spots.Children.Index())

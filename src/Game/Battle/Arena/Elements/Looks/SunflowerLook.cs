@@ -7,7 +7,7 @@ namespace Tumbloo;
 sealed class SunflowerLook
 {
     static readonly Color s_mana = Color.Parse("#7fe0ff");
-    static readonly Color s_dry = Color.Parse("#c8a070");
+    static readonly Color s_dry = Color.Parse("#ffd090");
 
     readonly Sprite m_stalk = Scenery.Standing("SunflowerStalk", 1.24f);
     readonly Sprite m_petals = ElementLook.Part("SunflowerPetals", 1);
