@@ -8,8 +8,7 @@ namespace Tumbloo;
 public static class GlubUpgrade
 {
     /// <summary>None when the race is locked or can't rise, and when the player can't pay.</summary>
-    /// <param name="paid">Hears of the new level before the race reaches it.</param>
-    public static UpgradeGlubPopup? Buy(GlubRaceID race, Action<LevelUpgradeEntry>? paid = null)
+    public static UpgradeGlubPopup? Buy(GlubRaceID race)
     {
         var (metagame, progress) = (MetagameInfo.Instance, MetagameInfo.Instance.PlayerProgress);
         var (price, newLevel) = (progress.GetUpgradePrice(race), progress.GetGlubLevel(race) + 1);
@@ -19,7 +18,6 @@ public static class GlubUpgrade
         if (!metagame.CurrencyManager.TryToSpend(CurrencyType.Soft, price.gold, AnalyticsKeys.SpendReasons.UpgradeGlub, AnalyticsKeys.SpendTypes.Free)) return null;
 
         ShardManager.ConsumeShards(race, price.shards);
-        paid?.Invoke(reached);
         progress.UpgradeGlubLevel(race, "", sendVisualEvent: true);
         var game = Runtime.Current;
         var popup = game.Scenes.Add(game.Resources.Template(UpgradeTemplates.Popup)!(), game.Scenes.Find("PopupCanvas")).Get<UpgradeGlubPopup>();

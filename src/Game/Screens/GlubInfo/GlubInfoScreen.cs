@@ -123,13 +123,8 @@ public sealed class GlubInfoScreen : Component
         yield return Wait.UnscaledSeconds(UpgradeButtonAnimation.LengthOf(WidgetClips.ButtonPress));
         m_isUpgrading = false;
 
-        GlubUpgrade.Buy(m_glubRaceId, OnPaid)?.AddCloseOrOkClickedAction(OnUpgradeClosed);
+        GlubUpgrade.Buy(m_glubRaceId)?.AddCloseOrOkClickedAction(OnUpgradeClosed);
         SetupLvlUpPanel();
-
-        static void OnPaid(LevelUpgradeEntry reached)
-        {
-            if (reached.upgradesIds.Exists(Upgrade.IsSlotUnlock)) ArtefactTutorialController.OnArtefactSlotUnlocked();
-        }
     }
 
     void OnUpgradeClosed()

@@ -74,8 +74,6 @@ public sealed partial class StageSelection : Component
 
     protected override void Started()
     {
-        ArtefactTutorialController.CheckShortcutConditions();
-        ArtefactManager.Instance.CheckFeatureUnlockForBots();
         EventManager.Instance.AddListener<GlubUnlockedVisual>(OnGlubUnlocked);
         Localization.onLanguageChanged += ShowGlubName;
         RefreshGlubSelectionNotificationBadge();
