@@ -11,6 +11,8 @@ public sealed class Backdrop : SceneObject
     SKImage? m_pixels;
     Picture? m_shown;
 
+    public Backdrop() => Components.Add(new Release { Backdrop = this });
+
     public Picture? Picture { get; set; }
 
     protected override void Paint(Painter painter)
@@ -30,5 +32,17 @@ public sealed class Backdrop : SceneObject
         var canvas = painter.Canvas;
         canvas.ResetMatrix();
         canvas.DrawImage(m_pixels, MathF.Round(middle.X - m_pixels!.Width / 2f), MathF.Round(middle.Y - height / 2f), new SKSamplingOptions(SKFilterMode.Nearest), m_paint);
+    }
+
+    /// <summary>So many pixels must not wait until somebody collects them.</summary>
+    sealed class Release : Component
+    {
+        public required Backdrop Backdrop { get; init; }
+
+        protected override void Destroyed()
+        {
+            Backdrop.m_pixels?.Dispose();
+            Backdrop.m_pixels = null;
+        }
     }
 }
