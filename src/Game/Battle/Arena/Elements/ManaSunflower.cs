@@ -22,6 +22,12 @@ public sealed class ManaSunflower : ShrinkableElement
         Animator?.SetFlag(Idle, !on);
     }
 
+    protected override void Started()
+    {
+        if (Root == null) Game.Log.Error($"Root object missing in {Object.Name}");
+        if (Animator == null) Game.Log.Error($"Animator missing in {Object.Name}");
+    }
+
     protected override void OnBeingEaten(GlubCollision eater)
     {
         ToggleGlowAnimation(true);
