@@ -114,13 +114,17 @@ void AddRaces()
         };
     }))];
 
-    data.glubsSpells = [.. races.SelectMany(race => race.levels.SelectMany(level => level.Split(", ")).Where(spells.ContainsKey).Select((spell, i) => new GlubsSpells
+    data.glubsSpells = [.. races.SelectMany(race => race.levels.SelectMany(level => level.Split(", ")).Where(spells.ContainsKey).Select((spell, i) =>
     {
-        id = $"{race.row.Id}{i + 1}",
-        raceId = race.row.Id,
-        spellId = spell,
-        manaCost = spells[spell].Whole("mana"),
-        nightmareManaCost = spells[spell].Whole("mana") - nightmare["saved mana"],
+        var mana = spell == nameof(SpellID.Offspring) ? race.row.Whole("mana for Offspring") : spells[spell].Whole("mana");
+        return new GlubsSpells
+        {
+            id = $"{race.row.Id}{i + 1}",
+            raceId = race.row.Id,
+            spellId = spell,
+            manaCost = mana,
+            nightmareManaCost = mana - nightmare["saved mana"],
+        };
     }))];
 
     data.spells = [.. spells.Values.Select(row => new Spells

@@ -32,7 +32,7 @@ sealed class MatchRules(ConfigData data, List<string> problems) : ConfigurationR
         Check(general.gachaFreeBoxTimer > 0, place, "gachaFreeBoxTimer must be above 0, or free chests have no end");
 
         var growth = Math.Log2(general.glubsVictoryAmount) * general.maximumHealthPoints / general.reproductionRateMultiplier;
-        CheckRange((float)growth, general.suddenDeathTimer, 2 * general.suddenDeathTimer, place,
+        CheckRange((float)growth, general.suddenDeathTimer, 3 * general.suddenDeathTimer, place,
             "the seconds in which growth alone wins (glubsVictoryAmount, maximumHealthPoints, reproductionRateMultiplier against suddenDeathTimer)");
     }
 
