@@ -79,7 +79,7 @@ void AddRaces()
         maxLevel = race.levels.Count,
         upgradeRatingBase = race.strength.Whole("rating"),
         updateRatingGrowth = race.strength.Whole("rating a level"),
-        aiSkill = race.strength.Whole("opponent skill"),
+        aiSkill = race.row.Whole("opponent skill"),
         aiUpgradeRatingBase = race.strength.Whole("rating"),
         aiUpdateRatingGrowth = race.strength.Whole("rating a level"),
         tribe = race.row["tribe"],

@@ -11,7 +11,7 @@ public sealed class GluttonGlubCollision : GlubCollision
 
     /// <summary>How many sizes and how many offspring a plant of some area gives.</summary>
     public Curve EatGrowFactor { get; init; } = new(new(0, 0), new(1, 1), new(6, 2));
-    public Curve EatOffspringFactor { get; init; } = new(new(0, 1), new(2, 2), new(8, 4));
+    public Curve EatOffspringFactor { get; init; } = new(new(0, 1), new(2, 3), new(8, 5));
 
     /// <summary>The more, the smaller it may be to eat a plant whole; 0 for never.</summary>
     public float GrassDividerToEat { get; init; } = 25;
