@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Runtime.CompilerServices;
 using System.Text;
 using System.Text.Json;
 
@@ -8,6 +9,8 @@ static class JsonText
 {
     /// <summary>The same without the members and list places that are null; empty when nothing is left.</summary>
     /// <exception cref="JsonException">The text is no JSON.</exception>
+    // Compiled to the end at once, on the thread that reads ahead: the first record would wait for it otherwise.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static string WithoutNull(string text)
     {
         if (!text.Contains("null", StringComparison.Ordinal)) return text;
