@@ -18,6 +18,8 @@ public static class GlubTemplates
     static SceneObject Creature(GlubRaceID race)
     {
         var (look, face, visual) = GlubLook.Build(race);
+        var trail = new Trail { Width = 0.85f, Lifetime = 0.35f, Emits = false };
+        visual.TrailRenderer = trail;
         return new SceneObject(race.ToString())
         {
             Tag = GlubCollision.BOX_TAG,
@@ -34,7 +36,7 @@ public static class GlubTemplates
                 new GlubInteractive(),
                 new GlubMood(),
             },
-            Children = { look },
+            Children = { trail, look },
         };
     }
 }

@@ -12,12 +12,14 @@ public class GlubVisual : Component
     const string Bite = "unit_bite";
     const string Cheer = "unit_cheer";
     const string Mourn = "unit_mourn";
+    const float TrailSpeed = 6;
     const float m_maxFxCooldown = 1;
 
     readonly ClipPlayer m_animation = new() { Target = null! };
     GlubColorPreset? m_colorPreset;
     Routine? m_animationRoutine;
     float m_fxCooldown;
+    Body? m_body;
 
     /// <summary>Every picture of the creature, with the colour it takes.</summary>
     public List<(Sprite sprite, GlubTint tint)> Colored { get; } = [];
@@ -25,6 +27,9 @@ public class GlubVisual : Component
     /// <summary>How much paler decorative parts are than the body.</summary>
     public float SaturationMultiplier { get; init; } = 0.78f;
     public float BrightnessMultiplier { get; init; } = 1.22f;
+
+    /// <summary>The streak behind whoever is thrown.</summary>
+    public Trail? TrailRenderer { get; set; }
 
     public bool IsAnimating { get; private set; }
 
@@ -103,12 +108,16 @@ public class GlubVisual : Component
         }
     }
 
-    public virtual void OnGrow(float scale) { }
+    public virtual void OnGrow(float scale)
+    {
+        if (TrailRenderer != null) TrailRenderer.WidthMultiplier = scale;
+    }
 
     /// <summary>Once a frame, by its creature.</summary>
     public virtual void VisualUpdate()
     {
         if (m_fxCooldown > 0) m_fxCooldown -= Game.Clock.FrameSeconds;
+        if (TrailRenderer != null) TrailRenderer.Emits = m_body?.Velocity.LengthSquared() > TrailSpeed * TrailSpeed;
     }
 
     /// <summary>Leaves and petals fly with a bite, and at most once a second, though it eats in every step.</summary>
@@ -144,6 +153,7 @@ public class GlubVisual : Component
 
     protected override void Created()
     {
+        m_body = Object.Find<Body>();
         m_animation.Target = Object.Get<GlubFace>();
         m_animation.Clips = Game.Managers.Get<GlubClips>().Clips;
         Object.Components.Add(m_animation);
@@ -177,6 +187,7 @@ public class GlubVisual : Component
     void TakeColors(GlubColorPreset preset)
     {
         var pale = PaleColor(preset.bodyColor);
+        if (TrailRenderer != null) TrailRenderer.Colors = new(Color.Blend(pale, Color.White, 0.5f).WithAlpha(0.85f), pale.WithAlpha(0));
         foreach (var (sprite, tint) in Colored)
         {
             sprite.Tint = tint switch
