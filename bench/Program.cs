@@ -20,6 +20,14 @@ if (args is ["walk", var size, var folder, .. var words])
     return 0;
 }
 
+// "kills 60" kills a game so often while it saves, and looks for what was lost.
+if (args is ["kills", var times]) return Kills.Survive(int.Parse(times)) ? 0 : 1;
+if (args is [Kills.Child, var data])
+{
+    Kills.Play(data);
+    return 0;
+}
+
 // Prints how fast the game is with a full arena: first without a window, then in one.
 Console.WriteLine($"{Crowd.Size} creatures in one arena");
 WithoutWindow.Measure();
