@@ -17,7 +17,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
     // Whoever only stumbles doesn't fly.
     const float ShortestFlight = 0.15f;
 
-    readonly Eye[] m_eyes = [new(parts, "Left"), new(parts, "Right")];
+    readonly GlubEye[] m_eyes = [new(parts, "Left"), new(parts, "Right")];
     readonly Sprite? m_shadow = parts.GetValueOrDefault("shadow");
     readonly Sprite? m_rim = parts.GetValueOrDefault("rim");
     readonly Sprite? m_leaves = parts.GetValueOrDefault("leaves");
@@ -69,7 +69,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
 
     public bool Sleepy { get; set; }
 
-    /// <summary>Whoever is near.</summary>
+    /// <summary>Frowns, whoever is near.</summary>
     public bool Angry { get; set; }
 
     /// <summary>Towards who is near.</summary>
@@ -199,45 +199,6 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
         if (m_rim != null) m_rim.Visible = m_braced;
         // The shadow belongs to the ground.
         if (m_shadow != null) m_shadow.Visible = m_isOnGround;
-    }
-
-    /// <summary>One eye: what moves in it, and the two lids.</summary>
-    sealed class Eye
-    {
-        readonly Sprite? m_iris;
-        readonly Sprite? m_pupil;
-        readonly Sprite? m_lid;
-        readonly Sprite? m_blink;
-        readonly Vector2 m_irisPlace;
-        readonly Vector2 m_pupilPlace;
-        readonly Vector2 m_lidPlace;
-        readonly float m_inwards;
-
-        public Eye(IReadOnlyDictionary<string, Sprite> parts, string side)
-        {
-            m_inwards = side == "Left" ? -1 : 1;
-            (m_iris, m_irisPlace) = Find("iris");
-            (m_pupil, m_pupilPlace) = Find("pupil");
-            (m_lid, m_lidPlace) = Find("eyelid");
-            (m_blink, _) = Find("blink");
-
-            (Sprite?, Vector2) Find(string name) =>
-                parts.TryGetValue(name + side, out var sprite) ? (sprite, sprite.LocalPosition) : (null, default);
-        }
-
-        public void Show(Vector2 gaze, bool closed, bool wide, bool sleepy, float frown)
-        {
-            if (m_iris != null) m_iris.LocalPosition = m_irisPlace + gaze;
-            if (m_pupil != null) m_pupil.LocalPosition = m_pupilPlace + gaze * 1.15f;
-            if (m_blink != null) m_blink.Visible = closed;
-            // They would shine through the lids of a creature that fades.
-            if (m_iris != null) m_iris.Visible = !closed;
-            if (m_pupil != null) m_pupil.Visible = !closed;
-            if (m_lid == null) return;
-            m_lid.Visible = !closed;
-            m_lid.LocalPosition = m_lidPlace + new Vector2(0, wide ? 0.05f : sleepy ? -0.07f : gaze.Y * 0.4f - 0.03f * frown);
-            m_lid.LocalRotation = m_inwards * 15 * frown;
-        }
     }
 }
 
