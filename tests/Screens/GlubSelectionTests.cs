@@ -58,6 +58,18 @@ public sealed class GlubSelectionTests : IDisposable
     }
 
     [Fact]
+    public void A_card_that_is_tapped_twice_opens_its_page_once()
+    {
+        Open();
+        var card = Cards.First();
+        card.OnInfoButtonPressed();
+        m_game.Play(0.04);
+        card.OnInfoButtonPressed();
+        m_game.Play(0.5);
+        Assert.Equal([GameScenes.GlubInfo], m_game.Runtime.Scenes.Loaded.Select(scene => scene.Name));
+    }
+
+    [Fact]
     public void An_upgrade_takes_its_price_and_shows_on_the_card_and_only_who_can_rise_rises()
     {
         Open(GlubRaceID.Turtle);

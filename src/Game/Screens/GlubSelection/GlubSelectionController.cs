@@ -168,7 +168,6 @@ public sealed class GlubSelectionController : Component
     void SetupInfoScreen(Scene scene)
     {
         scene.Root.All<GlubInfoScreen>().Single().SetupRaceId(m_selectedGlubRaceId);
-        m_glubInfoSceneLoading = null;
         Game.Scenes.Active = scene;
         Game.Scenes.Unload(Object.Scene!);
         AnalyticsController.Instance.OnGlubsInfoPopupShown(m_selectedGlubRaceId);
