@@ -38,7 +38,7 @@ public static class MenuPopupTemplates
         var stars = new Row { Anchors = Places.Top, Offset = new(0, -46), Spacing = 2 };
         for (var i = 0; i < 5; i++) stars.Children.Add(new Image { Picture = Icons.GoldStar, Size = new(46) });
         var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(460), Tint = Color.White.WithAlpha(0.7f), Components = { new Turning() } };
-        var back = new Control { Size = new(660, 410), Plate = new() { Corner = 40, LipHeight = 8 }, Children = { rays, picture, stars } };
+        var back = new Control { Size = new(660, 410), Plate = new() { Corner = 40, LipHeight = 8 }, Children = { rays, stars, picture } };
         var name = new Label { Look = Looks.Title with { Size = 68 } };
         var description = new Label { Look = Looks.OnCard, LongestLine = LongestLine };
         var ok = Ok(TB_STR_NEW_GLUB_UNLOCKED_BUTTON);

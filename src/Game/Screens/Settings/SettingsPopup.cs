@@ -12,6 +12,12 @@ public sealed class SettingsPopup : SimplePopup
     public required ToggleButton MusicToggle { get; init; }
     public required ToggleButton SoundToggle { get; init; }
     public required ToggleButton VibrationToggle { get; init; }
+
+    // Whether the player may switch them; the stored choice holds all the same.
+
+    public bool MusicButtonEnabled { get; init; } = true;
+    public bool SoundButtonEnabled { get; init; } = true;
+
     public required Label LanguageText { get; init; }
     public required Label TosText { get; init; }
     public required Label PrivacyText { get; init; }
@@ -42,6 +48,8 @@ public sealed class SettingsPopup : SimplePopup
     protected override void Created()
     {
         m_currentData = SettingsDataManager.Instance.GetData();
+        MusicToggle.Object.Active = MusicButtonEnabled;
+        SoundToggle.Object.Active = SoundButtonEnabled;
         MusicToggle.Init(m_currentData.musicOn, OnMusicToggled);
         SoundToggle.Init(m_currentData.soundOn, OnSoundToggled);
         VibrationToggle.Init(m_currentData.vibratingOn, () => m_currentData.vibratingOn = VibrationToggle.IsOn);
