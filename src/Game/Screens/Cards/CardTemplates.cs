@@ -29,9 +29,9 @@ public static class CardTemplates
         for (var i = 0; i < 5; i++) stars.Children.Add(new Image { Picture = Icons.GoldStar, Size = new(38) });
 
         var name = new Label { Look = Looks.Text with { Size = 38, Wrap = false, SmallestSize = 18 }, Size = new(width - 40, 50) };
-        var race = new Label { Look = small };
-        var level = new Label { Look = small };
-        var power = new Label { Look = small };
+        var (race, level) = (new Label { Look = small }, new Label { Look = small });
+        var power = new Label { Look = Looks.OnCard with { Size = 26 } };
+        var powerPlate = new Row { Plate = Plate.Flat(Palette.Cream), Padding = new(12, 0, 16, 0), Children = { power } };
         var trophies = new ProgressBar { Size = new(width - 70, 40), Filling = Looks.GoldFilling };
         var points = new Label { Look = Looks.Text with { Size = 25 } };
         var badge = new Image { Size = new(62), Anchors = Places.Left, Offset = new(14, 0) };
@@ -46,7 +46,7 @@ public static class CardTemplates
             Plate = Plate.Flat(Palette.Night, 36),
             Padding = new(8, 16),
             Spacing = 6,
-            Children = { name, new Row { Spacing = 22, Children = { race, level } }, power, trophies },
+            Children = { name, race, new Row { Spacing = 20, Children = { level, powerPlate } }, trophies },
         };
         var visual = new GlubCardVisual { GradientBack = back, Bottom = lower, Stars = [.. stars.Children.Cast<Control>()] };
         var card = new ShortGlubCard

@@ -15,6 +15,8 @@ public sealed class ShortGlubCard : Component
 
     /// <summary>Marks the player's own card.</summary>
     public required Control Outline { get; init; }
+
+    /// <summary>In the colour of the rarity.</summary>
     public required Label PowerRating { get; init; }
     public required GlubCardVisual VisualSettings { get; init; }
     public required GlubMasteryProgressBar MasteryProgressBar { get; init; }
@@ -43,6 +45,7 @@ public sealed class ShortGlubCard : Component
         GlubName.Text = glubs.GetTitle(race);
         var stats = PassiveArtefactEffectManager.ModifyBattleStats(glubs.GetGlubBattleSettings(race, level, isNightmare: false), installedArtefacts ?? []);
         PowerRating.Text = string.Create(CultureInfo.InvariantCulture, $"<sprite=5> {stats.power}");
+        if (GlubCardVisual.GetSettings(glubs.GetGlubRarity(race)) is { bottomColor: var color }) PowerRating.Look = PowerRating.Look! with { Face = color };
         MasteryProgressBar.SetValue(race, forcedMasteryPoints, level);
         VisualSettings.Init(race);
         TribeIcon.Picture = ArtefactVisualSettings.GetTribeSettings(race)?.sprite;
