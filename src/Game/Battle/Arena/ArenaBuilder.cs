@@ -126,7 +126,9 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
         for (var x = -2; x <= 2; x++)
         {
             var point = place + new Vector2(x * reach / 2, 1);
-            line.Add(point with { Y = Outline.GroundBelow(m_grounds, point) ?? place.Y } - place);
+            var height = (Outline.GroundBelow(m_grounds, point) ?? place.Y) - place.Y;
+            // Where it drops, nobody goes on.
+            line.Add(new(point.X - place.X, Math.Max(height, -reach)));
         }
 
         return line;
