@@ -71,7 +71,7 @@ public static class ProgressPopups
     static Control MaxReachedPopup()
     {
         var badge = new Image { Components = { new Appearing { Delay = 0.2, Seconds = 0.4, From = 0.2f } } };
-        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(500), Tint = Palette.Gold.WithAlpha(0.45f), Components = { new Turning() } };
+        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(500), Tint = Palette.Gold.WithAlpha(0.45f), Components = { new Transform2DRotator() } };
         var name = new Label { Look = Looks.Title with { Size = 68 } };
         var message = Text();
         var ok = Ok();

@@ -63,7 +63,7 @@ public static class ProgressTemplates
     {
         var waiting = Plate.Flat(Color.Parse("#e9e2d2")) with { BorderWidth = 6, Shadow = 0.3f };
         var earned = waiting with { Top = Color.Parse("#ffe27a"), Bottom = Palette.Gold };
-        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(200), Shade = Color.Clear, Components = { new Turning { DegreesPerSecond = 60 } } };
+        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(200), Shade = Color.Clear, Components = { new Transform2DRotator { Speed = 60 } } };
         var sign = new Image { Size = new(38) };
         var check = new Control { Size = new(30), Anchors = Places.LowerRight, Offset = new(-6, 6), Plate = Looks.Add.Plate with { BorderWidth = 3 }, Active = false, Children = { new Image { Picture = Icons.Check, Size = new(18) } } };
         var body = new Control { Size = new(62), Plate = waiting, Children = { sign, check } };

@@ -30,7 +30,7 @@ static class ResultScene
         var allTrophies = counter.Components.Add(new TrophiesCounter { CounterText = trophies, Background = counter });
 
         var (socialPlate, social) = SocialPlate();
-        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(2300), Offset = new(0, 60), Tint = Color.White.WithAlpha(0.3f), Touchable = false, Components = { new Turning { DegreesPerSecond = 6 } } };
+        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(2300), Offset = new(0, 60), Tint = Color.White.WithAlpha(0.3f), Touchable = false, Components = { new Transform2DRotator { Speed = 6 } } };
         var confetti = Confetti.Build();
 
         var screen = new Canvas { Name = "ResultScreen", Plate = new() { Top = Palette.SkyTop, Bottom = Palette.SkyBottom, Corner = 0 }, Children = { rays, confetti, ribbon, cards, lower, socialPlate, counter } };

@@ -71,7 +71,7 @@ static class GlubInfoScene
         var title = new Label { Look = Looks.Title with { Size = 66, Wrap = false, SmallestSize = 30 }, Size = new(CardWidth - 60, 84), Place = Places.Top, Offset = new(0, -20) };
         var stars = new Row { Place = Places.Top, Offset = new(0, -106), Spacing = 4 };
         for (var i = 0; i < 5; i++) stars.Children.Add(new Image { Picture = Icons.GoldStar, Size = new(54) });
-        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(590), Offset = new(0, 6), Components = { new Turning() } };
+        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(590), Offset = new(0, 6), Components = { new Transform2DRotator() } };
         var picture = new Control { Size = new(420), Offset = new(0, 14) };
         var ready = new Control { Anchors = Places.UpperRight, Offset = new(-84, -240), Children = { new Image { Picture = Icons.Upgrade, Size = new(110), Components = { new Hopping() } } } };
 

@@ -26,7 +26,7 @@ static class GlubSelectionCards
         var title = new Label { Look = Looks.Title with { Size = 48, Wrap = false, SmallestSize = 24 }, Size = new(290, 66), Place = Places.Top, Offset = new(0, -18) };
         var stars = new Row { Place = Places.Top, Offset = new(0, -84), Spacing = 2 };
         for (var i = 0; i < 5; i++) stars.Children.Add(new Image { Picture = Icons.GoldStar, Size = new(42) });
-        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(450), Offset = new(0, 62), Components = { new Turning { DegreesPerSecond = 18 } } };
+        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(450), Offset = new(0, 62), Components = { new Transform2DRotator { Speed = 18 } } };
         var sparks = CardTemplates.Stars();
         var picture = new Control { Size = new(280), Offset = new(0, 50) };
         var lower = new Control { Place = Places.Bottom, Offset = new(0, 14), Size = new(InnerWidth, 256), Plate = Plate.Flat(Palette.Night, 36) };

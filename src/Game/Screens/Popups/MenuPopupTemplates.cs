@@ -37,7 +37,7 @@ public static class MenuPopupTemplates
         var picture = new Control { Size = new(320), Offset = new(0, 6), Touchable = false };
         var stars = new Row { Anchors = Places.Top, Offset = new(0, -46), Spacing = 2 };
         for (var i = 0; i < 5; i++) stars.Children.Add(new Image { Picture = Icons.GoldStar, Size = new(46) });
-        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(460), Tint = Color.White.WithAlpha(0.7f), Components = { new Turning() } };
+        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(460), Tint = Color.White.WithAlpha(0.7f), Components = { new Transform2DRotator() } };
         var back = new Control { Size = new(660, 410), Plate = new() { Corner = 40, LipHeight = 8 }, Children = { rays, stars, picture } };
         var name = new Label { Look = Looks.Title with { Size = 68 } };
         var description = new Label { Look = Looks.OnCard, LongestLine = LongestLine };
