@@ -47,6 +47,7 @@ public sealed class AnalyticsTests : IDisposable
     [Theory]
     [InlineData("""{"playerPrefsKey":"Analytics_Conversion_Data","m_hasTimedout":true}""", """{"m_data":[{"eventName":"OLD"},{"eventName":"OLDER"}]}""", 0, "OLD OLDER")]
     [InlineData("""{"playerPrefsKey":"Analytics_Conversion_Data","m_hasTimedout":true}""", "{", 1, "")]
+    [InlineData("""{"m_hasTimedout":true,"m_cachedConversionDataKeys":null}""", """{"m_data":[null,{"eventName":"OLD","m_eventDataKeys":null}]}""", 0, "OLD")]
     [InlineData("""{"m_cachedConversionDataKeys":["alone"]}""", "[]", 3, null)]
     [InlineData("damaged", "", 1, null)]
     public void Goes_on_with_what_an_earlier_start_left(string conversion, string queue, int errors, string? sentFirst)

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Text.Json.Serialization;
 using Engine;
 
@@ -12,6 +13,9 @@ public static class TumblooJson
 
     /// <exception cref="System.Text.Json.JsonException">The text is no such record.</exception>
     public static T? DeserializeObject<T>(string value) => Shared.Json.Read<T>(value);
+
+    /// <summary>False for a text that is no such record.</summary>
+    public static bool TryDeserializeObject<T>(string value, [NotNullWhen(true)] out T? record) => Shared.Json.TryRead(value, out record, out _);
 
     /// <summary>Reads and writes a record on another thread, for nothing but to be quick when it counts.</summary>
     public static Task Preload<T>(string value) where T : new()

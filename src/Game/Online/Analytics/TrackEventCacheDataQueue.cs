@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using Engine;
+using Tumbloo;
 
 namespace KModules.Analytics;
 
@@ -16,7 +17,7 @@ public sealed class TrackEventCacheDataQueue
     {
         var text = Runtime.Current.Preferences.ReadText(EVENTS_TO_TRACK_KEY);
         if (text == "") return new();
-        if (Json.Plain.TryRead<TrackEventCacheDataQueue>(text, out var stored, out _) && stored.m_data != null) return stored;
+        if (TumblooJson.TryDeserializeObject<TrackEventCacheDataQueue>(text, out var stored)) return stored;
         AnalyticsDebug.LogError("Saved data is corrupted, creating new Queue");
         return new();
     }

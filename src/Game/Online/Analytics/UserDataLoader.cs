@@ -1,4 +1,5 @@
 using Engine;
+using Tumbloo;
 
 namespace KModules.Analytics;
 
@@ -9,9 +10,18 @@ public static class UserDataLoader
     {
         var text = Runtime.Current.Preferences.ReadText(preferencesKey);
         if (text == "") return CreateNew<T>(preferencesKey);
-        if (!Json.Plain.TryRead<T>(text, out var stored, out _)) AnalyticsDebug.LogError("Old user, but serialization failed!");
-        else if (stored.IsValid()) return stored;
-        else AnalyticsDebug.LogError($"Old user, but data is not valid!\nuserData: {stored}");
+        if (TumblooJson.TryDeserializeObject<T>(text, out var stored))
+        {
+            // A damaged record may have lost it.
+            stored.preferencesKey = preferencesKey;
+            if (stored.IsValid()) return stored;
+            AnalyticsDebug.LogError($"Old user, but data is not valid!\nuserData: {stored}");
+        }
+        else
+        {
+            AnalyticsDebug.LogError("Old user, but serialization failed!");
+        }
+
         return CreateNew<T>(preferencesKey);
     }
 
