@@ -24,5 +24,6 @@ public sealed class DurationTests
     [InlineData("5  min", typeof(Exception))]
     [InlineData("5 Minutes", typeof(FormatException))]
     [InlineData("five minutes", typeof(FormatException))]
+    [InlineData("1,5 hours", typeof(FormatException))]
     public void Refuses_anything_else(string text, Type error) => Assert.Throws(error, () => new Duration(text));
 }

@@ -29,11 +29,7 @@ var data = new ConfigData { variant = "default" };
 var sections = typeof(ConfigData).GetFields().Where(field => field.FieldType.IsArray).ToList();
 foreach (var section in sections)
 {
-    if (!tables.TryGetValue(section.Name, out var table)) continue;
-    var rows = table.ReadAs(section.FieldType.GetElementType()!);
-    var array = Array.CreateInstance(section.FieldType.GetElementType()!, rows.Count);
-    ((ICollection)rows).CopyTo(array, 0);
-    section.SetValue(data, array);
+    if (tables.TryGetValue(section.Name, out var table)) section.SetValue(data, table.ReadAs(section.FieldType.GetElementType()!));
 }
 
 AddRaces();
@@ -149,8 +145,7 @@ void AddRaces()
 
     static string Upgrade(string words)
     {
-        var parts = words.Replace("Attract", "Attraction").Split(' ');
-        var name = parts switch
+        var name = words.Split(' ') switch
         {
             ["passive", "slot"] => "UnlockPassiveSlot",
             ["active", "slot"] => "UnlockActiveSlot",
@@ -159,8 +154,9 @@ void AddRaces()
             ["full", "mana"] => "FullManaOnStart",
             [var spell, "cheaper"] => "DecreaseSpellCost" + spell,
             [var spell, "stronger"] => "MultiplierSpell" + spell,
-            _ => "UnlockSpell" + words.Replace("Attract", "Attraction"),
+            _ => "UnlockSpell" + words,
         };
+        name = name.Replace("Attract", "Attraction");
         return Enum.IsDefined(typeof(UpgradeID), name) ? name : throw new FormatException($"Races.md: \"{words}\" in \"levels\" is neither a spell nor another upgrade.");
     }
 }
@@ -338,7 +334,7 @@ void WriteSettings()
         ["trophiesToComplete"] = row.Whole("trophies"),
         ["trophyRoadMilestones"] = new JsonArray([.. tables["milestones"].Rows.Select(gift => new JsonObject
         {
-            ["trophiesToUnlock"] = (int)(row.Whole("trophies") * decimal.Parse(gift.Id, CultureInfo.InvariantCulture)),
+            ["trophiesToUnlock"] = (int)(row.Whole("trophies") * gift.Number("part")),
             ["currencyType"] = gift["gems"] == "" ? "Soft" : "Hard",
             ["amount"] = gift["gems"] == "" ? row.Whole("first") * gift.Whole("victories") : gift.Whole("gems"),
         })]),
@@ -474,12 +470,15 @@ sealed record Table(string File, string Name, string[] Columns, List<Row> Rows)
         }
     }
 
-    public IList ReadAs(Type type)
+    /// <summary>An array of this type with an element for each line, or with one for a table of settings.</summary>
+    public Array ReadAs(Type type)
     {
-        var made = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(type))!;
-        if (Columns[0] == "setting") made.Add(Make(type, Rows.ToDictionary(row => row.Id, row => row["value"]), "settings"));
-        else foreach (var row in Rows) made.Add(Make(type, Columns.Zip(row.Cells).ToDictionary(), ""));
-        return made;
+        object[] made = Columns[0] == "setting"
+            ? [Make(type, Rows.ToDictionary(row => row.Id, row => row["value"]), "settings")]
+            : [.. Rows.Select(row => Make(type, Columns.Zip(row.Cells).ToDictionary(), ""))];
+        var array = Array.CreateInstance(type, made.Length);
+        made.CopyTo(array, 0);
+        return array;
     }
 
     object Make(Type type, Dictionary<string, string> values, string id)
@@ -501,7 +500,7 @@ sealed record Table(string File, string Name, string[] Columns, List<Row> Rows)
         if (type == typeof(string)) return text;
         if (type == typeof(bool)) return text switch { "yes" => true, "no" or "" => false, _ => throw new FormatException("Only yes and no will do.") };
         if (type == typeof(int)) return text == "" ? 0 : int.Parse(text, CultureInfo.InvariantCulture);
-        if (type == typeof(float)) return text == "" ? 0f : float.Parse(text, CultureInfo.InvariantCulture);
+        if (type == typeof(float)) return text == "" ? 0f : float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
         if (type == typeof(Duration)) return text == "" ? new Duration() : new Duration(text);
         if (type.IsEnum) return Enum.Parse(type, text);
         var made = Activator.CreateInstance(type)!;
@@ -512,7 +511,9 @@ sealed record Table(string File, string Name, string[] Columns, List<Row> Rows)
         }
 
         // A small record: its fields' values in order, such as "Soft 50".
-        foreach (var (field, word) in type.GetFields().Zip(text.Split(' '))) field.SetValue(made, Parse(field.FieldType, word));
+        var (fields, words) = (type.GetFields(), text.Split(' '));
+        if (words.Length != fields.Length) throw new FormatException($"{fields.Length} words are needed.");
+        foreach (var (field, word) in fields.Zip(words)) field.SetValue(made, Parse(field.FieldType, word));
         return made;
     }
 }
@@ -526,14 +527,17 @@ sealed record Row(Table Table, string[] Cells)
         ? Cells[i]
         : throw new KeyNotFoundException($"{Table.File}: the table \"{Table.Name}\" has no column \"{column}\".");
 
-    public decimal Number(string column) => decimal.TryParse(this[column], CultureInfo.InvariantCulture, out var number)
+    // A decimal comma is refused, not skipped.
+    public decimal Number(string column) => decimal.TryParse(this[column], NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
         ? number
-        : throw new FormatException($"{Table.File}: \"{this[column]}\" is no number for {column} of \"{Id}\" in \"{Table.Name}\".");
+        : throw Wrong(column, "number");
 
-    public int Whole(string column) => (int)Number(column);
+    public int Whole(string column) => int.TryParse(this[column], CultureInfo.InvariantCulture, out var number) ? number : throw Wrong(column, "whole number");
 
     public List<string> List(string column) => [.. this[column].Split(", ", StringSplitOptions.RemoveEmptyEntries)];
 
     /// <summary>The cells behind the name, up to the first empty one.</summary>
     public List<string> Filled() => [.. Cells.Skip(1).TakeWhile(cell => cell != "")];
+
+    FormatException Wrong(string column, string wanted) => new($"{Table.File}: \"{this[column]}\" is no {wanted} for {column} of \"{Id}\" in \"{Table.Name}\".");
 }
