@@ -18,9 +18,9 @@ public sealed partial class GlubLoadingInfo
 
     public static KeyInfo GetColorsKey(GlubRaceID race) => Key(Type.Entry, race, "visual.colors");
     public static KeyInfo GetColorPresetKey(GlubRaceID race, int index) => Key(Type.Entry, race, $"visual.colors.{index}.colorPreset");
-    public static KeyInfo GetColorBodyKey(GlubRaceID race, int index) => Key(Type.Color, race, $"visual.colors.{index}.colorPreset.body");
-    public static KeyInfo GetColorEyeKey(GlubRaceID race, int index) => Key(Type.Color, race, $"visual.colors.{index}.colorPreset.eye");
-    public static KeyInfo GetColorIrisKey(GlubRaceID race, int index) => Key(Type.Color, race, $"visual.colors.{index}.colorPreset.iris");
+    public static KeyInfo GetColorBodyKey(GlubRaceID race, int index) => new(Type.Color, GetColorPresetKey(race, index).id + ".body");
+    public static KeyInfo GetColorEyeKey(GlubRaceID race, int index) => new(Type.Color, GetColorPresetKey(race, index).id + ".eye");
+    public static KeyInfo GetColorIrisKey(GlubRaceID race, int index) => new(Type.Color, GetColorPresetKey(race, index).id + ".iris");
 
     public static KeyInfo GetMasteryLevelsCountKey(GlubRaceID race) => Key(Type.Int, race, "masteryCount");
     public static KeyInfo GetMasteryLevelKey(GlubRaceID race, int level) => Key(Type.Int, race, $"mastery.{level}");

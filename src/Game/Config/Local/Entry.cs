@@ -15,16 +15,8 @@ public sealed class Entry
     /// <summary>The value or node at a dotted path, or none.</summary>
     public object? GetValue(string keyId)
     {
-        var node = this;
-        while (true)
-        {
-            var dot = keyId.IndexOf('.');
-            var name = dot < 0 ? keyId : keyId[..dot];
-            if (name.Length == 0 || !node.m_children.TryGetValue(name, out var child)) return null;
-            if (dot < 0) return child;
-            if (child is not Entry next) return null;
-            (node, keyId) = (next, keyId[(dot + 1)..]);
-        }
+        var child = m_children.GetValueOrDefault(GetRootPath(keyId));
+        return keyId.Contains('.') ? (child as Entry)?.GetValue(GetNestedPathId(keyId)) : child;
     }
 
     /// <summary>What the kind T makes of the value at a key; another kind is reported and gives the default.</summary>
