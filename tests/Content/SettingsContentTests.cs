@@ -56,7 +56,7 @@ public sealed class SettingsContentTests : IDisposable
         Check(refill.refillCurrencyType == "Hard" && gems.StartingAmount >= refill.refillCurrencyAmount, "New players can't pay for their first refill of energy");
         for (var i = 0; i < EngagementChestsSettings.GetEngagementChestAmount(); i++)
         {
-            var chest = EngagementChestsSettings.GetEngagementChestByIdx(i);
+            var chest = EngagementChestsSettings.GetEngagementChestByIdx(i)!;
             Check(chest.battlePointPrice > 0 && Temp.Settings.data.gachas.Any(row => row.gachaName == chest.chestId), $"There is no chest \"{chest}\"");
         }
 

@@ -45,7 +45,7 @@ public sealed class ProgressTests : IDisposable
         settings.engagementChests = [new() { chestId = "C" }, new() { chestId = "D" }];
         var bought = Enumerable.Range(0, 6).Select(_ =>
         {
-            var chest = StageSelection.GetCurrentEngagementChestData(updateProgress: false).chestId;
+            var chest = StageSelection.GetCurrentEngagementChestData(updateProgress: false)!.chestId;
             StageSelection.GetCurrentEngagementChestData(updateProgress: true);
             return chest;
         });

@@ -21,14 +21,15 @@ public sealed class EngagementChestsSettings
 
     public static int GetEngagementChestAmount() => Current.engagementChests.Count;
 
-    public static EngagementChestData GetTutorialChestByIdx(int idx) => At(Current.tutorialChests, idx, "tutorialChests");
+    public static EngagementChestData? GetTutorialChestByIdx(int idx) => At(Current.tutorialChests, idx, "tutorialChests");
 
-    public static EngagementChestData GetEngagementChestByIdx(int idx) => At(Current.engagementChests, idx, "engagement");
+    public static EngagementChestData? GetEngagementChestByIdx(int idx) => At(Current.engagementChests, idx, "engagement");
 
-    static EngagementChestData At(List<EngagementChestData> chests, int idx, string kind)
+    /// <summary>None only where there are no chests at all.</summary>
+    static EngagementChestData? At(List<EngagementChestData> chests, int idx, string kind)
     {
         if (idx >= 0 && idx < chests.Count) return chests[idx];
         Runtime.Current.Log.Error($"Wrong index for {kind} chest! returning first element as fallback idx: {idx}");
-        return chests[0];
+        return chests.FirstOrDefault();
     }
 }
