@@ -29,6 +29,7 @@ public sealed class ConfigSourcesTests : IDisposable
     [InlineData("nothing", "sends it cut off", "default")]
     [InlineData("nothing", "sends it without races", "default")]
     [InlineData("nothing", "sends it without rules", "default")]
+    [InlineData("nothing", "sends it without a goal", "default")]
     [InlineData("old", "sends an empty row", "kept")]
     public void The_game_always_gets_a_configuration_and_a_good_one_next_time(string kept, string server, string expected)
     {
@@ -51,8 +52,9 @@ public sealed class ConfigSourcesTests : IDisposable
     static string Document(string variant, string fault)
     {
         var races = fault.Contains("without races") ? "" : fault.Contains("empty row") ? "null" : """{"id":"Origin"}""";
+        var goal = fault.Contains("without a goal") ? 0 : 50;
         var rules = fault.Contains("without rules") ? "" : "{}";
-        var text = $$"""{"variant":"{{variant}}","general":[{}],"matchMaking":[{{rules}}],"energy":[{}],"glubsLevels":[{}],"glubsSpells":[{}],"glubs":[{{races}}],"eventCountries":[{}],"leaderboard":[{}],"gachaPoolItems":[{}]}""";
+        var text = $$"""{"variant":"{{variant}}","general":[{"glubsVictoryAmount":{{goal}},"maximumHealthPoints":40}],"matchMaking":[{{rules}}],"energy":[{}],"glubsLevels":[{"maxMasteryLevel":2}],"glubsSpells":[{}],"glubs":[{{races}}],"eventCountries":[{}],"leaderboard":[{}],"gachaPoolItems":[{}]}""";
         return fault.Contains("cut off") ? text[..^9] : text;
     }
 

@@ -144,9 +144,7 @@ public sealed class BackendDataLoader(IBackendClient client, BackendSettings set
         {
             // Elsewhere, or the loading screen would stand still meanwhile.
             var data = await Task.Run(() => ConfigReader.Read(text));
-            // Other sections may be missing: what is made of them is empty then.
-            if (data is not { General: not null, MatchMaking: not null, Energy: not null, GlubsLevels: not null, GlubsSpells: not null })
-                throw new BackendException(BackendException.Unusable, "A section is missing without which no match can be played.");
+            if (!AllowsMatches(data)) throw new BackendException(BackendException.Unusable, "Something is missing without which no match can be played.");
             return Report(data, onConfigDataLoaded);
         }
         catch (Exception e)
@@ -155,6 +153,16 @@ public sealed class BackendDataLoader(IBackendClient client, BackendSettings set
             return false;
         }
     }
+
+    /// <summary>Whatever else is missing leaves a part of the game empty. A number that is missing is 0.</summary>
+    static bool AllowsMatches(ConfigData data) => data is
+    {
+        General: { glubsVictoryAmount: > 0, maximumHealthPoints: > 0 },
+        GlubsLevels: { maxMasteryLevel: > 0 },
+        GlubsSpells: not null,
+        MatchMaking: not null,
+        Energy: not null,
+    };
 
     static bool Report(ConfigData data, Func<ConfigData, bool> onConfigDataLoaded)
     {
