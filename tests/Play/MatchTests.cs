@@ -64,6 +64,18 @@ public sealed class MatchTests
     }
 
     [Fact]
+    public void A_second_arena_or_match_goes_before_it_begins()
+    {
+        using var game = new MatchGame(Origin, Origin);
+        game.Game.Add(new SceneObject("Moon") { Components = { new Arena { ArenaID = "Moon", StartingSpots = new(), Gravity = new(0, -1) } } });
+        game.Game.Add(new SceneObject("Second match") { Components = { new GameManager() } });
+        game.Play(0.1);
+        Assert.Equal(-9.81f, game.Game.Runtime.Physics.Gravity.Y);
+        Assert.Equal(2, game.Game.Runtime.Scenes.All<PlayerManager>().Count());
+        Assert.Equal("Field", Arena.Instance!.ArenaID);
+    }
+
+    [Fact]
     public void Gravity_is_the_arenas_own_unless_something_weakens_it()
     {
         using var game = new TestGame();

@@ -108,6 +108,8 @@ public sealed partial class GameManager : Component
     {
         if (Instance is { Exists: true })
         {
+            // Else it would begin a match before it goes.
+            Enabled = false;
             Object.Destroy();
             return;
         }

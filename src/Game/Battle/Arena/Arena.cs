@@ -17,6 +17,9 @@ public sealed class Arena : Component
     /// <summary>The start spots lie below it.</summary>
     public required SceneObject StartingSpots { get; init; }
 
+    /// <summary>Those of a duel, where the arena has a layout of its own for it.</summary>
+    public SceneObject? StartingSpotsTwoPlayer { get; init; }
+
     public Vector2 Gravity { get; init; } = new(0, -9.81f);
 
     /// <summary>How all its ground rubs and bounces.</summary>
@@ -29,13 +32,21 @@ public sealed class Arena : Component
     public float AuxiliarLeftCamLimitThreshold { get; init; }
     public float AuxiliarRightCamLimitThreshold { get; init; }
 
+    // The scale and the place of the child "Background".
+
+    public Vector2 BackgroundSize { get; init; } = new(150, 1);
+    public Vector2 BackgroundLocalPos { get; init; }
+
     /// <summary>Tints the leaves that fly in this arena.</summary>
     public Color leavesColor { get; set; } = Color.White;
 
     public static Arena? Instance => Runtime.Current.Managers.Find<Arena>();
 
     /// <summary>A new list of the places where creatures may begin.</summary>
-    public List<SceneObject> Spots() => [.. StartingSpots.All<SceneObject>(alsoInactive: false).Where(spot => spot != StartingSpots)];
+    public List<SceneObject> Spots() => SpotsBelow(StartingSpots);
+
+    /// <summary>None without a layout for two.</summary>
+    public List<SceneObject>? Spots2P() => StartingSpotsTwoPlayer is { } spots ? SpotsBelow(spots) : null;
 
     /// <summary>The upright rectangle around all ground, in the arena's own coordinates.</summary>
     public Rect ComputeArenaBounds()
@@ -54,8 +65,15 @@ public sealed class Arena : Component
 
     protected override void Created()
     {
-        if (Instance != null) Object.Destroy();
-        else Game.Managers.Set(this);
+        if (Instance == null)
+        {
+            Game.Managers.Set(this);
+            return;
+        }
+
+        // It must not bring its gravity before it goes.
+        Enabled = false;
+        Object.Destroy();
     }
 
     protected override void Started()
@@ -63,6 +81,8 @@ public sealed class Arena : Component
         Game.Physics.Gravity = Gravity;
         m_interactiveElements.AddRange(Object.All<InteractiveElement>());
         EventManager.Instance.AddListener<InteractiveElementDestruction>(OnElementDestruction);
+        if (Object.Children.FirstOrDefault(child => child.Name == "Background") is { } background)
+            (background.LocalScale, background.LocalPosition) = (BackgroundSize, BackgroundLocalPos);
         if (PhysicsMaterial == null) return;
         foreach (var ground in Object.All<PolygonCollider>()) ground.Surface = PhysicsMaterial;
     }
@@ -72,6 +92,8 @@ public sealed class Arena : Component
         EventManager.Instance.RemoveListener<InteractiveElementDestruction>(OnElementDestruction);
         if (Instance == this) Game.Managers.Remove<Arena>();
     }
+
+    static List<SceneObject> SpotsBelow(SceneObject parent) => [.. parent.All<SceneObject>(alsoInactive: false).Where(spot => spot != parent)];
 
     /// <summary>The round that runs now still finds it on the list.</summary>
     void OnElementDestruction(InteractiveElementDestruction destruction) => m_interactiveElementsToRemove.Add(destruction.interactiveElement);

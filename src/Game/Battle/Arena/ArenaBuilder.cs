@@ -53,6 +53,8 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
             StartingSpots = spots,
             PhysicsMaterial = new() { Friction = plan.friction, Bounce = 0.1f },
             leavesColor = plan.leaf,
+            // The sky fills every window by itself.
+            BackgroundSize = Vector2.One,
         });
         new ArenaBackground(plan, m_dice, name.Length).AddTo(arena);
         var trees = Places("Trees", plan.trees, _ => TreeLook.Tree(plan.crown, plan.leaf, m_dice), depth: 200);
