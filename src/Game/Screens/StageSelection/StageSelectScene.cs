@@ -20,7 +20,7 @@ static class StageSelectScene
         var (count, news) = (WidgetTemplates.AttentionMark(), WidgetTemplates.AttentionMark());
         news.Get<AttentionMark>().SetContent("!");
         var plate = new Column { Plate = Looks.Quiet.Plate, Padding = new(44, 8), Place = Places.Bottom, Children = { name, level, count, news } };
-        var glub = new TouchArea { Name = "Glub", Tag = "GoToGlubSelectionButton", Size = new(320, 380), Place = Places.LowerLeft, Offset = new(90, 44), Children = { picture, plate } };
+        var glub = new TouchArea { Name = "Glub", Tag = "GoToGlubSelectionButton", Size = new(320, 380), Place = Places.LowerLeft, Offset = new(90, 44), Components = { new Appearing() }, Children = { picture, plate } };
 
         var menu = new StageSelection
         {
@@ -51,7 +51,7 @@ static class StageSelectScene
     static (Control, Carousel) Worlds()
     {
         var strip = new Control { Pivot = Places.Left, Size = new(0, StageSelectionCards.Height) };
-        var view = new Control { Name = "Worlds", Anchors = Anchors.FillWidth(0.585f), Size = new(0, StageSelectionCards.Height + 60), Children = { strip } };
+        var view = new Control { Name = "Worlds", Anchors = Anchors.FillWidth(0.585f), Size = new(0, StageSelectionCards.Height + 60), Children = { strip }, Components = { new Appearing { From = 0.95f, Seconds = 0.18 } } };
         var carousel = view.Components.Add(new Carousel { Content = strip, Viewport = view, ItemHolder = CarouselHand.Holder, ItemTemplate = StageSelectionCards.World, Padding = -8, BaseSnapSpeed = 300 });
         view.Components.Add(new CarouselHand { Carousel = carousel });
         return (view, carousel);
@@ -68,7 +68,7 @@ static class StageSelectScene
             Place = Places.Bottom,
             Offset = new(0, 110),
             Children = { price },
-            Components = { new LocalizedText(TB_STR_PLAY), new DisabledEffect() },
+            Components = { new LocalizedText(TB_STR_PLAY), new DisabledEffect(), new Appearing() },
         };
         play.Components.Add(new ClipPlayer { Target = play, Clips = { [WidgetClips.ButtonPress] = WidgetClips.Press() } });
         return play;
