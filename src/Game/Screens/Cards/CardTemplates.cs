@@ -18,9 +18,10 @@ public static class CardTemplates
     public static Control ShortGlubCard()
     {
         const float width = 380;
+        const float lipHeight = 9;
         var small = Looks.Text with { Size = 26 };
-        var outline = new Control { Anchors = Anchors.Fill, Size = new(22), Plate = Plate.Flat(Palette.Gold, 56) with { Shadow = 0.4f }, Solid = false };
-        var back = new Control { Anchors = Anchors.Fill, Plate = new() { Corner = 46, LipHeight = 9, Shadow = 0.4f } };
+        var outline = new Control { Anchors = Anchors.Fill, Size = new(22, 22 + lipHeight), Offset = new(0, -lipHeight / 2), Plate = Plate.Flat(Palette.Gold, 56) with { Shadow = 0.4f }, Solid = false };
+        var back = new Control { Anchors = Anchors.Fill, Plate = new() { Corner = 46, LipHeight = lipHeight, Shadow = 0.4f } };
         var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(360), Offset = new(0, 78), Touchable = false, Components = { new Transform2DRotator { Speed = 18 } } };
         var crown = new Image { Picture = Icons.GoldCrown, Size = new(120), Anchors = Places.Top, Offset = new(0, 38) };
         var picture = new Control { Size = new(230), Offset = new(0, 90), Touchable = false };
@@ -44,8 +45,8 @@ public static class CardTemplates
             Offset = new(0, 12),
             Width = width - 24,
             Plate = Plate.Flat(Palette.Night, 36),
-            Padding = new(8, 16),
-            Spacing = 6,
+            Padding = new(8, 14),
+            Spacing = 10,
             Children = { name, race, new Row { Spacing = 20, Children = { level, powerPlate } }, trophies },
         };
         var visual = new GlubCardVisual { GradientBack = back, Bottom = lower, Stars = [.. stars.Children.Cast<Control>()] };
