@@ -98,5 +98,23 @@ public sealed class SpellTests
         Assert.Equal(3.5f, glub.Object.Position.Y, 0.1f);
     }
 
-    /// <summary>For 4 mana, in a circle of radius 3.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_spell_on_top_of_another_leaves_nobody_hanging(bool towerFirst)
+    {
+        using var game = new MatchGame(GlubRaceID.Origin, GlubRaceID.Origin);
+        var glub = MatchGame.Add(0, new(5, 3));
+        Spell[] spells = [new TowerSpell(), new MirrorSpell()];
+        if (!towerFirst) Array.Reverse(spells);
+        foreach (var spell in spells)
+        {
+            spell.Cast([glub], new(8, 0), 3, isHuman: true);
+            game.Play(0.2);
+        }
+
+        game.Play(2);
+        Assert.Equal(0.5f, glub.Object.Position.Y, 0.1f);
+        Assert.Equal(MatchGame.Player(0).layer, glub.Object.Layer);
+    }
 }

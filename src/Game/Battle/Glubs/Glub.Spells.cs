@@ -56,7 +56,6 @@ public partial class Glub
 
     public void ArrangeMirror(Vector2 point)
     {
-        Object.Layer = Game.Physics.Layers.Number(PhysicsLayers.IgnoreOtherGlubs);
         var rotation = GlubPhysics.HalfSine(Object.Rotation);
         GetPhysics.SetArrangeProcedure(new()
         {
@@ -69,6 +68,7 @@ public partial class Glub
             useKinematics = false,
             layer = playerManager.layer,
         });
+        Object.Layer = Game.Physics.Layers.Number(PhysicsLayers.IgnoreOtherGlubs);
     }
 
     /// <summary>Whether the water carries it.</summary>

@@ -95,8 +95,12 @@ public class GlubPhysics : Component
 
     public void StopFloating() => m_isFloating = false;
 
-    /// <summary>Starts a glide, in the place of any that runs.</summary>
-    public void SetArrangeProcedure(Glub.ArrangeProcedure procedure) => m_arrangeProcedure = procedure;
+    /// <summary>Starts a glide. One that still runs ends first, or its creature would stay made for gliding.</summary>
+    public void SetArrangeProcedure(Glub.ArrangeProcedure procedure)
+    {
+        if (m_arrangeProcedure is { } running) EndArranging(running);
+        m_arrangeProcedure = procedure;
+    }
 
     public Rect GetBounds() => m_collider2d.Bounds;
 
@@ -153,9 +157,7 @@ public class GlubPhysics : Component
     {
         if (procedure.timer <= 0)
         {
-            if (procedure.useKinematics) SetKinematic(false);
-            else Object.Layer = procedure.layer;
-            m_arrangeProcedure = null;
+            EndArranging(procedure);
             return;
         }
 
@@ -167,6 +169,13 @@ public class GlubPhysics : Component
         var sine = float.Lerp(procedure.originalRotation, procedure.arrangedRotation, part);
         var cosine = MathF.Cos(Object.Rotation * 0.017453292f / 2);
         Body.TurnTo(MathF.Atan2(sine, cosine) * 2 / 0.017453292f);
+    }
+
+    void EndArranging(Glub.ArrangeProcedure procedure)
+    {
+        if (procedure.useKinematics) SetKinematic(false);
+        else Object.Layer = procedure.layer;
+        m_arrangeProcedure = null;
     }
 
     /// <summary>The sine of half an angle in degrees, which glides count in.</summary>

@@ -21,7 +21,7 @@ static class GlubRaces
 
     public static GlubCollision Collision(GlubRaceID race) => race switch
     {
-        GlubRaceID.Glutton => new GluttonGlubCollision(),
+        GlubRaceID.Glutton => new GluttonGlubCollision { Settings = SettingsFile.Read<GluttonGlubSettings>("Settings/Glubs/GluttonGlubSettings") },
         GlubRaceID.Spike => new SpikeGlubCollision(),
         GlubRaceID.Turtle => new TurtleGlubCollision(),
         _ => new GlubCollision(),

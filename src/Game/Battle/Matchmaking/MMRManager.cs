@@ -86,7 +86,7 @@ public static partial class MMRManager
             if (isForced || info.adjustable) fitting.Add(race, info);
         }
 
-        LogChannels.Matchmaking.Write("original pool " + Describe(all));
+        LogChannels.Matchmaking.Write($"original pool {Describe(all)}{(isForced ? " (forced)" : "")}");
         // Somebody has to come.
         if (all.Count == 0) all.Add(GlubRaceID.Origin, CanAdjustGlubToMMR(GlubRaceID.Origin, human));
         if (fitting.Count == 0)
@@ -96,6 +96,8 @@ public static partial class MMRManager
             {
                 if (Math.Abs(info.intersection - nearest) <= 1e-3f) fitting.Add(race, info);
             }
+
+            LogChannels.Matchmaking.Write("Enemies will be grabbed from a sorted falloff list: " + Describe(all.OrderBy(pair => pair.Value.intersection)));
         }
 
         LogChannels.Matchmaking.Write("choosing from " + Describe(fitting));
@@ -122,8 +124,10 @@ public static partial class MMRManager
         float limit = settings.maxReproductionRateOffset;
         var start = GetAIBaseMMR(race);
         var (skill, upgrades) = (Glubs.GetAISkill(race), Glubs.GetAiUpgradeRatingBase(race));
+        Say($"adjustng glub {race} to {targetElo}; from {start}");
         if (targetElo <= start && !isNightmare)
         {
+            Say($"target below base, setting 0 passive artefacts");
             var missing = Math.Min(start - targetElo, limit);
             return new(0, new() { skill = skill - missing, upgrades = upgrades }, -(missing * settings.reproductionRateDecreaseStep), 0);
         }
@@ -133,6 +137,7 @@ public static partial class MMRManager
         var most = start + growth * maxLevel + slotGrowth * allSlots;
         if (targetElo >= most)
         {
+            Say($"target above max possible MMR {most}, setting {allSlots} passive artefacts");
             var beyond = Math.Min(targetElo - most, limit);
             return new(maxLevel, new() { skill = skill + beyond, upgrades = upgrades + growth * maxLevel }, beyond * settings.reproductionRateIncreaseStep, allSlots);
         }
@@ -141,13 +146,17 @@ public static partial class MMRManager
         var level = (int)MathF.Round(part * maxLevel);
         var reached = start + growth * level;
         var passive = targetElo > reached && slotGrowth > 0 ? Math.Min(PassiveSlots(level), (int)MathF.Round((targetElo - reached) / slotGrowth)) : 0;
-        var rest = targetElo <= start && isNightmare ? 0 : Math.Min(Math.Abs(targetElo - (reached + slotGrowth * passive)), limit);
+        var equipped = reached + slotGrowth * passive;
+        var rest = targetElo <= start && isNightmare ? 0 : Math.Min(Math.Abs(targetElo - equipped), limit);
         // Rounded up, it is stronger than it should be.
         if (part >= 0.5f && !isNightmare) rest = -rest;
         var rate = rest * (rest < 0 ? settings.reproductionRateDecreaseStep : settings.reproductionRateIncreaseStep);
+        Say($"resulting level {level} gives {reached}, then {passive}(max {PassiveSlots(level)}) artefacts change it to {equipped}, and finally we add multiplier of {rate}");
         return new(level, new() { skill = skill + rest, upgrades = upgrades + growth * level }, rate, passive);
 
         int PassiveSlots(int atLevel) => Glubs.GetArtefactStats(race, atLevel, isNightmare, isBot: true).unlockedPassiveSlots;
+
+        static void Say(FormattableString text) => LogChannels.ArtefactsMatchmaking.Write(FormattableString.Invariant(text));
     }
 
     /// <summary>An opponent's rating at the first level.</summary>
@@ -171,10 +180,11 @@ public static partial class MMRManager
     static List<GlubRaceID> PoolOf(WorldID worldId, int currentWorldProgress)
     {
         var pool = MetagameInfo.Instance.WorldsData.GetEnemiesPool(worldId).Distinct();
-        if (ShouldGetNextWorld(worldId, currentWorldProgress) && GetGlubsFromNextWorld(worldId) is { } more) pool = pool.Union(more);
-        return [.. pool];
+        if (!ShouldGetNextWorld(worldId, currentWorldProgress)) return [.. pool];
+        LogChannels.Matchmaking.Write("(checking next world too)");
+        return [.. pool.Union(GetGlubsFromNextWorld(worldId) ?? [])];
     }
 
-    static string Describe(OrderedDictionary<GlubRaceID, PreAdjustedGlubInfo> races) => string.Join(
+    static string Describe(IEnumerable<KeyValuePair<GlubRaceID, PreAdjustedGlubInfo>> races) => string.Join(
         ", ", races.Select(pair => FormattableString.Invariant($"{pair.Key}{(pair.Value.adjustable ? "" : " (not fitting)")}[{pair.Value.lowBound}-{pair.Value.highBound}]")));
 }

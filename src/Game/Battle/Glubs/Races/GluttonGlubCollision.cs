@@ -9,12 +9,7 @@ public sealed class GluttonGlubCollision : GlubCollision
 
     Tree? m_collidingTree;
 
-    /// <summary>How many sizes and how many offspring a plant of some area gives.</summary>
-    public Curve EatGrowFactor { get; init; } = new(new(0, 0), new(1, 1), new(6, 2));
-    public Curve EatOffspringFactor { get; init; } = new(new(0, 1), new(2, 3), new(8, 5));
-
-    /// <summary>The more, the smaller it may be to eat a plant whole; 0 for never.</summary>
-    public float GrassDividerToEat { get; init; } = 25;
+    public required GluttonGlubSettings Settings { get; init; }
 
     public float Area => GetGlubSize is var size ? size.X * size.Y : 0;
 
@@ -27,21 +22,22 @@ public sealed class GluttonGlubCollision : GlubCollision
             Glub.GetVisual.StopAnimating();
             Glub.GetVisual.SetAnimationMode(EatingAnimation, ClipWrap.Loop);
             Glub.GetVisual.PlayAnimation(EatingAnimation);
+            Glub.GetVisual.PlayEffect(PoolLocator.EffectType.Leaves);
             m_collidingTree = tree;
         }
 
-        if (GrassDividerToEat == 0 || Area <= tree.Area * 0.6f / GrassDividerToEat) return;
+        if (Settings.grassDividerToEat == 0 || Area <= tree.Area * 0.6f / Settings.grassDividerToEat) return;
         isBeingEatenCompletely = true;
         GluttonGlubEat(tree.Area);
     }
 
     public override void CollisionFixedUpdate()
     {
-        if (m_collidingTree is not { Exists: true } && !Glub.GetVisual.IsAnimating)
+        if (m_collidingTree is { Exists: false })
         {
             m_collidingTree = null;
             Glub.GetVisual.StopAnimation(EatingAnimation);
-            Glub.GetVisual.StartAnimating();
+            if (!Glub.GetVisual.IsAnimating) Glub.GetVisual.StartAnimating();
         }
 
         base.CollisionFixedUpdate();
@@ -49,8 +45,8 @@ public sealed class GluttonGlubCollision : GlubCollision
 
     void GluttonGlubEat(float area)
     {
-        var grow = (int)MathF.Round(EatGrowFactor.Evaluate(area));
-        var offspring = (int)MathF.Round(EatOffspringFactor.Evaluate(area));
+        var grow = (int)MathF.Round(Settings.eatGrowFactor.Evaluate(area));
+        var offspring = (int)MathF.Round(Settings.eatOffspringFactor.Evaluate(area));
         for (var i = 0; i < offspring; i++) Glub.CreateOffspring(triggeredBySpell: false);
         for (var i = 0; i < grow; i++) Glub.UpgradeSize(playVFX: true);
     }
