@@ -63,6 +63,7 @@ public sealed class CamController : Component
         m_usingAnimationCurve = useAnimationCurve;
         m_isCameraAnimating = true;
         m_cameraAnimationTimer = 0;
+        m_camMoveDirection = Vector2.Zero;
     }
 
     public void LockCameraMovement() => m_blockMovement = true;
@@ -121,7 +122,12 @@ public sealed class CamController : Component
 
     protected override void Frame(float seconds)
     {
-        if (m_isCameraAnimating && GameManager.Instance is not { IsPaused: true, GameHasEnded: false }) Animate(seconds);
+        if (m_isCameraAnimating && GameManager.Instance is not { IsPaused: true, GameHasEnded: false })
+        {
+            Animate(seconds);
+            // Whoever holds the background meanwhile drags it from where it is then.
+            m_lastTouchMove = PointerPlace;
+        }
         else if (m_blockMovement) (m_lastTouchMove, m_camMoveDirection) = (PointerPlace, Vector2.Zero);
         else if (!TurnWheel(seconds) && !Pinch()) DragOrGlide();
 

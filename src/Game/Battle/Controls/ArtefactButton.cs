@@ -39,6 +39,15 @@ public sealed class ArtefactButton : Component
         UpdateVisuals();
     }
 
+    /// <summary>Lets go without casting. False when nobody held it.</summary>
+    public bool Cancel()
+    {
+        if (!m_isCasting) return false;
+        (m_isCasting, m_isTargeting) = (false, false);
+        AimingPointer?.Hide();
+        return true;
+    }
+
     protected override void Created()
     {
         Events.Down += _ => OnPointerDown();

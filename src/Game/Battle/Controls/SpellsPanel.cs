@@ -54,16 +54,24 @@ public sealed class SpellsPanel : Component
         m_artefactButton.frozenEffect.buttonIndex = m_spellButtons.Count;
     }
 
+    /// <summary>Lets go of whatever is pressed or pulled, without casting it. False when nothing was.</summary>
+    public bool StopAiming()
+    {
+        var button = CastingButton;
+        button?.Cancel();
+        return (m_artefactButton?.Cancel() ?? false) || button != null;
+    }
+
     public SceneObject GetSpellButton(SpellID spell) => m_spellButtons[spell].Object;
 
     protected override void Frame(float seconds)
     {
         if (m_player == null || GameManager.Instance is not { GameHasStarted: true } match) return;
+        if (match.GameHasEnded) StopAiming();
         SpellButton? ready = null;
         foreach (var (_, button) in m_spellButtons)
         {
             button.frozenEffect.SetFrozen(!m_player.spellsCastingEnabled);
-            if (match.GameHasEnded) button.Cancel();
             if (button.state == SpellButton.State.Locked) continue;
             var next = m_player.manaPoints >= button.castCost ? SpellButton.State.Ready : SpellButton.State.NotEnoughMana;
             if (next != button.state) button.state = next;
@@ -71,6 +79,6 @@ public sealed class SpellsPanel : Component
         }
 
         m_artefactButton?.frozenEffect.SetFrozen(!m_player.spellsCastingEnabled);
-        if (ready != null && !match.IsTutorial && !match.GameIsPreparing) Guide.Offer(ready, m_player);
+        if (ready != null && m_player.spellsCastingEnabled && !match.IsTutorial && !match.GameIsPreparing) Guide.Offer(ready, m_player);
     }
 }

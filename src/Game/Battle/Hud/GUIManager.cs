@@ -51,7 +51,11 @@ public sealed class GUIManager : Component
         if (CountdownTransition.Exists) CountdownTransition.PlayOut();
     }
 
-    public void PauseGamePopup() => Game.Scenes.Add(Game.Resources.Template(HudTemplates.PausePopup)!(), Game.Scenes.Find("PopupCanvas"));
+    /// <summary>Whoever aims takes that back first.</summary>
+    public void PauseGamePopup()
+    {
+        if (!SpellsPanel.StopAiming()) Game.Scenes.Add(Game.Resources.Template(HudTemplates.PausePopup)!(), Game.Scenes.Find("PopupCanvas"));
+    }
 
     public PlayerStatusBar? GetPlayerStatusBar(int index) => playerStatusBarPanel.GetStatusBar(index);
 

@@ -53,8 +53,14 @@ public sealed class ManaBar : Component
         }
 
         // Sunflowers and artefacts bring more than usual; what was used up goes again.
-        if (mana > m_nodes.Count) AddNode();
-        while (m_nodes.Count > Math.Max(m_initialNodeAmount, MathF.Ceiling(mana))) RemoveNode();
+        if (mana > m_nodes.Count)
+        {
+            AddNode();
+            Game.Log.Write($"More mana points than normal cap! New value: {MathF.Ceiling(mana)}");
+        }
+
+        var exceeding = m_nodes.Count - Math.Max(m_initialNodeAmount, (int)MathF.Ceiling(mana));
+        if (exceeding > 0) RemoveNodes(exceeding);
         for (var i = 0; i < m_nodes.Count; i++) m_nodes[i].Filled = Math.Clamp(mana - i, 0, 1);
     }
 
@@ -75,9 +81,10 @@ public sealed class ManaBar : Component
         m_nodes.Add(ball);
     }
 
-    void RemoveNode()
+    void RemoveNodes(int count)
     {
-        m_nodes[^1].Parent!.DestroyNow();
-        m_nodes.RemoveAt(m_nodes.Count - 1);
+        foreach (var node in m_nodes[^count..]) node.Parent!.DestroyNow();
+        m_nodes.RemoveRange(m_nodes.Count - count, count);
+        Game.Log.Write($"Removed exceed nodes: diff: {count} new amount {m_nodes.Count}");
     }
 }

@@ -122,7 +122,11 @@ public static class MatchPreparer
             if (artefacts.ChooseRandomArtefact(race, slot.isActive, level, chosen) is not { Length: > 0 } id) continue;
             chosen.Add(id);
             var highest = artefacts.GetMaxLevel(id);
-            var share = slot.unlocksAt < lastLevel ? (float)(level - slot.unlocksAt) / (lastLevel - slot.unlocksAt) : 1;
+            var unlocksBeforeLast = slot.unlocksAt < lastLevel;
+            var share = unlocksBeforeLast ? (float)(level - slot.unlocksAt) / (lastLevel - slot.unlocksAt) : 1;
+            LogChannels.ArtefactsMatchmaking.Write(unlocksBeforeLast
+                ? FormattableString.Invariant($"slot {slot.innerId} unlocked at lvl {slot.unlocksAt}; glub lvl {level}(max {lastLevel}) resulting percent {share}")
+                : FormattableString.Invariant($"slot {slot.innerId} unlocked at max level {slot.unlocksAt} resulting percent {share}"));
             var artefactLevel = (int)MathF.Ceiling(share * highest);
             // Never weaker than what the player can do.
             if (slot.isActive) artefactLevel = Math.Max(artefactLevel, Math.Min(highest, artefacts.GetPlayersActiveArtefactLevel()));
