@@ -61,6 +61,11 @@ public static class MatchPreparer
         ];
         var chosenColors = new List<GlubColorPreset> { players[0].glubColorPreset };
         foreach (var enemy in enemies) players.Add(CreateBot(players.Count, enemy, selected, chosenColors, settings));
+        foreach (var player in players)
+        {
+            // Two of one name are hard to tell apart.
+            if (!player.human && players.Exists(other => other != player && other.nickname == player.nickname)) player.nickname = PlayerNames.GetRandomName();
+        }
 
         foreach (var player in players)
         {

@@ -33,6 +33,8 @@ public sealed class EndGamePopup : SimplePopup
     public void StartAnimationRoutine(int humanPlayerRank, bool byAmount, int glubsToWin)
     {
         LabelText.Text = ResultTexts.PlaceOf(humanPlayerRank);
+        // Whoever has left knows why it ended.
+        DescriptionText.Active = !MatchInfo.instance.forfeitedGame;
         DescriptionText.Text = ResultTexts.ReasonOf(humanPlayerRank, byAmount, glubsToWin);
         CloseAnimationName = Leave;
         Run(Show(humanPlayerRank == 0));

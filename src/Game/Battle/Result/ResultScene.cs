@@ -59,7 +59,7 @@ static class ResultScene
         // Most players are at the beginning.
         var players = new SocialValidationController { PlayersCurve = new(new(0, 0.97f), new(0.03f, 0.8f), new(0.12f, 0.55f), new(0.3f, 0.3f), new(0.6f, 0.12f), new(1, 0.01f)) };
         var social = new SocialValidationPopup { Controller = players };
-        var text = new Label { Look = Looks.OnBar with { Size = 28, Alignment = TextAlignment.Left }, LongestLine = 390, Components = { new LocalizedText(TB_STR_SOCIAL_VALIDATION) } };
+        var text = new Label { Look = Looks.OnBar with { Size = 28, Alignment = TextAlignment.Left }, LongestLine = 330, Components = { new LocalizedText(TB_STR_SOCIAL_VALIDATION) } };
         var plate = new Row
         {
             Name = "SocialPlate",
