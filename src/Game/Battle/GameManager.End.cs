@@ -1,6 +1,7 @@
 using Engine;
 using KEventManager;
 using Tumbloo.GameEvents;
+using Tumbloo.Tutorial;
 
 namespace Tumbloo;
 
@@ -63,6 +64,8 @@ public sealed partial class GameManager
         var rank = MatchInfo.instance.GetHumanPlayerRank();
         OnMatchEnded?.Invoke(rank, byAmount);
         GameHasEnded = true;
+        // Before the reward, which is that of the stage just played.
+        Game.Scenes.FindFirst<BaseTutorialBattleProcessor>()?.OnPlayerWin();
         SendCompleteEvent(rank);
         if (!won) metagame.winStreak = 0;
         if (HumanPlayer is not { } human) return;

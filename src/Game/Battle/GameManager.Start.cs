@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Tumbloo.AI;
+using Tumbloo.Tutorial;
 
 namespace Tumbloo;
 
@@ -103,10 +104,15 @@ public sealed partial class GameManager
     {
         if (CamController.instance is not { } camera) yield break;
         GameIsPreparing = true;
-        var view = camera.Object.Get<Camera>();
-        camera.Object.LocalPosition = camera.Object.LocalPosition with { X = camera.HorizontalBounds.X };
-        camera.AnimateTo(new(camera.HorizontalBounds.Y - view.Size - 0.1f, 0), useAnimationCurve: false);
-        yield return Wait.Until(() => !camera.IsCameraAnimating);
+        // Lessons begin right where they happen.
+        if (Game.Scenes.FindFirst<BaseTutorialProcessor>() == null)
+        {
+            var view = camera.Object.Get<Camera>();
+            camera.Object.LocalPosition = camera.Object.LocalPosition with { X = camera.HorizontalBounds.X };
+            camera.AnimateTo(new(camera.HorizontalBounds.Y - view.Size - 0.1f, 0), useAnimationCurve: false);
+            yield return Wait.Until(() => !camera.IsCameraAnimating);
+        }
+
         camera.AnimateTo(HumanPlayer?.FirstGlub?.Object.Position ?? Vector2.Zero, useAnimationCurve: true);
         yield return Wait.Until(() => !camera.IsCameraAnimating);
         GameIsPreparing = false;

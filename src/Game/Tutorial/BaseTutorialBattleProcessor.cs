@@ -5,6 +5,9 @@ public class BaseTutorialBattleProcessor : BaseTutorialProcessor
 {
     readonly List<SpellID> m_enabledSpells = [];
 
+    /// <summary>The match is over, and the stage with it: also for those who lost.</summary>
+    public void OnPlayerWin() => Complete();
+
     public bool IsEnabledForTutorial(SpellID spell) => m_enabledSpells.Contains(spell);
 
     public void EnableSpell(SpellID spell) => m_enabledSpells.Add(spell);
