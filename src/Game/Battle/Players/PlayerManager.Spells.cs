@@ -103,7 +103,7 @@ public sealed partial class PlayerManager
     /// <summary>Casts on what the circle covers. False when that can't be: then nothing was paid.</summary>
     public bool CastSpell(SpellID spellId, Vector2 castCenter, float scale)
     {
-        if (!m_spells.TryGetValue(spellId, out var spell) || !spellsCastingEnabled) return false;
+        if (!m_spells.TryGetValue(spellId, out var spell) || !spellsCastingEnabled || MatchIsOver) return false;
         ActiveSpellGlubs.RemoveAll(glub => !glub.Exists || !spell.Validate(glub));
         var cost = playerConfiguration.GetSpellManaCost(spellId);
         if (manaPoints < cost || ActiveSpellGlubs.Count == 0) return false;
@@ -130,7 +130,7 @@ public sealed partial class PlayerManager
     /// <summary>Needs no creatures: some artefacts reach everything.</summary>
     public bool CastArtefactSpell(string artefactId, Vector2 castCenter)
     {
-        if (!spellsCastingEnabled || GetActiveArtefact(artefactId) is not { canBeCast: true } artefact) return false;
+        if (!spellsCastingEnabled || MatchIsOver || GetActiveArtefact(artefactId) is not { canBeCast: true } artefact) return false;
         ActiveSpellGlubs.RemoveAll(glub => !glub.Exists || !artefact.IsValidTarget(glub));
         TakeTargets();
         if (!artefact.Cast(m_spellTargets, castCenter)) return false;
@@ -168,6 +168,9 @@ public sealed partial class PlayerManager
     public bool UnderManaRateBonus => m_underManaRateBonus;
 
     public void DisableSpellCasting(float duration) => m_spellCastingDisabled.Add(true, duration);
+
+    /// <summary>Whoever still aimed when it ended must not change what the result says.</summary>
+    static bool MatchIsOver => GameManager.Instance is { GameHasEnded: true };
 
     void AgeManaRegenBonus()
     {
