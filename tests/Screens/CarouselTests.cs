@@ -52,9 +52,10 @@ public sealed class CarouselTests : IDisposable
         m_game.Play(2);
         Assert.Equal(Game.Device.ScreenSize.X / 2, m_carousel.itemContainers[3].rect.Position.X, 1f);
 
-        for (var i = 0; i < 4; i++)
+        // Down or to the right is the same here.
+        foreach (var notches in new Vector2[] { new(0, -0.5f), new(0, -0.5f), new(1, 0), new(0, -1) })
         {
-            Game.Input.TurnWheel(new(1200, 600), new(0, -1));
+            Game.Input.TurnWheel(new(1200, 600), notches);
             m_game.Play(2);
         }
 

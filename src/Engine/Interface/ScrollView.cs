@@ -119,9 +119,8 @@ public class ScrollView : Control, IPointerListener
             case PointerAct.Wheel:
                 m_wasMoved = true;
                 // A plain wheel also moves what only goes sideways.
-                var notches = happened.Move;
-                if (notches.X == 0 && (!Vertical || Hidden.Y == 0)) notches = new(notches.Y, 0);
-                m_wheel += Free(new Vector2(notches.X, -notches.Y)) * NotchLength;
+                var isPlain = happened.Move.X == 0 && (!Vertical || Hidden.Y == 0);
+                m_wheel += Free(isPlain ? new Vector2(happened.Move.Y, 0) : -happened.Move) * NotchLength;
                 break;
         }
     }

@@ -14,6 +14,7 @@ public sealed class CarouselHand : Component
     bool m_drags;
     float m_moved;
     float m_speed;
+    float m_turned;
 
     public required Carousel Carousel { get; init; }
 
@@ -30,7 +31,7 @@ public sealed class CarouselHand : Component
             Carousel.OnCarouselBeginDrag();
         };
         events.Dragged += Drag;
-        events.Wheel += turned => GoOn(turned.Move.Y + turned.Move.X > 0 ? -1 : 1);
+        events.Wheel += turned => Turn(turned.Move.X - turned.Move.Y);
     }
 
     protected override void Frame(float seconds)
@@ -55,6 +56,15 @@ public sealed class CarouselHand : Component
         m_moved += way;
         content.Offset = new(x + way, 0);
         Carousel.OnCarouselDrag(content.Offset);
+    }
+
+    /// <summary>One card for each notch; touchpads send them in small parts.</summary>
+    void Turn(float notches)
+    {
+        m_turned += notches;
+        if (MathF.Abs(m_turned) < 1) return;
+        GoOn(MathF.Sign(m_turned));
+        m_turned = 0;
     }
 
     void GoOnByKey(int step)
