@@ -202,6 +202,8 @@ public sealed class PointerTests : IDisposable
         var button = new Button { Size = new(100) };
         button.Clicked += () => m_heard.Add("clicked");
         input.Changed += m_heard.Add;
+        var outOfSight = new Button { Size = new(100), Offset = new(2000, 0) };
+        m_canvas.Children.Add(outOfSight);
         m_canvas.Children.Add(new Column { Children = { input, button } });
 
         m_input.PressKey(Key.Tab);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>Leads the keyboard to one control, and from one to the next.</summary>
@@ -53,10 +55,12 @@ sealed class KeyFocus(Interface owner)
 
     bool IsReachable(Control control)
     {
-        if (!control.TakesInput) return false;
-        for (var at = owner.At(control.WorldArea.Center); at != null; at = at.ControlAbove)
+        var place = control.WorldArea.Center;
+        if (!control.TakesInput || !new Rect(Vector2.Zero, Runtime.Current.Device.ScreenSize).Contains(place)) return false;
+        for (var at = owner.At(place); at != null; at = at.ControlAbove)
         {
-            if (at == control) return true;
+            // Of two that lie on each other, the upper one would hear the pointer.
+            if (at is IKeyListener && at.TakesInput) return at == control;
         }
 
         return false;
