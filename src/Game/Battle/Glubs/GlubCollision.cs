@@ -108,6 +108,8 @@ public class GlubCollision : Component
         if (!IsUnderTerrain && !force) return;
         IsUnderTerrain = false;
         if (m_glub.HasOwner) Object.Layer = m_glub.playerManager.layer;
+        // Whom others can reach again must not look out of reach.
+        (m_glub.GetPhysics as GhostGlubPhysics)?.ReturnFromVoidAndStopFading();
         m_previousPosition = Object.Position;
         m_currentLimitUnderTerrain = 0;
         m_fallbackForceDeathCount = 0;
