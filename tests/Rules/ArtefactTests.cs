@@ -150,4 +150,12 @@ public sealed class ArtefactTests : IDisposable
             where field.FieldType.IsPrimitive
             select FormattableString.Invariant($"{field.Name} {field.GetValue(source)}");
     }
+
+    [Theory]
+    [InlineData("Sorcerer", 0.15f, "15")]
+    [InlineData("Lightweight", 0.3f, "-30")]
+    [InlineData("RawPower", 2.5f, "2")]
+    [InlineData("Swimmer", 1.5f, "1.5")]
+    public void Passive_artefacts_tell_their_strength(string effect, float strength, string told) =>
+        Assert.Equal($"+{told}!", PassiveArtefactEffectFactory.GetEffect(effect, strength, 0)!.GetStatString("+{0}!"));
 }

@@ -5,6 +5,8 @@ namespace Tumbloo;
 // Which artefacts come into matches and out of chests.
 public sealed partial class ArtefactManager
 {
+    List<InstalledArtefactData> OnSelectedGlub => GetArtefactGlubData(MetagameInfo.Instance.PlayerGlubSelected).assignedArtefacts;
+
     /// <summary>An artefact as a match needs it; none when it has no such level.</summary>
     public MatchInfo.GameplayArtefactData? GetGameplayData(string artefactId, int level, int slotId)
     {
@@ -69,9 +71,12 @@ public sealed partial class ArtefactManager
     /// <summary>The level of the active artefact on the selected race, or -1.</summary>
     public int GetPlayersActiveArtefactLevel()
     {
-        var installed = GetArtefactGlubData(MetagameInfo.Instance.PlayerGlubSelected).assignedArtefacts.Find(item => item.isActive);
+        var installed = OnSelectedGlub.Find(item => item.isActive);
         return installed == null ? -1 : GetArtefactLevel(installed.artefactId);
     }
+
+    /// <summary>The level of the best artefact on the selected race, or -1.</summary>
+    public int GetPlayersHighestEquippedArtefactLevel() => OnSelectedGlub.Select(item => GetArtefactLevel(item.artefactId)).DefaultIfEmpty(-1).Max();
 
     public bool FeatureUnlockedForBots() => ArtefactTutorialController.IsFeatureUnlocked() || Progress.featureUnlockedForBots;
 

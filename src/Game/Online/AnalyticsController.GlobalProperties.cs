@@ -84,12 +84,12 @@ public sealed partial class AnalyticsController
     public string GetPlayerGlubsData()
     {
         var (glubs, progress) = (MetagameInfo.Instance.GlubsData, MetagameInfo.Instance.PlayerProgress);
-        return Json.Plain.Write(glubs.GetGlubsIDs().Where(progress.IsGlubUnlocked).Select(race => new Dictionary<string, string>
+        return Json.Plain.Write(progress.GetUnlockedGlubs().ConvertAll(race => new Dictionary<string, string>
         {
             ["glub_id"] = glubs.GetAnalyticsName(race),
             ["level"] = $"{progress.GetGlubLevel(race)}",
             ["max_level"] = $"{glubs.GetMaxLevel(race)}",
             ["rarity"] = $"{glubs.GetGlubRarity(race)}",
-        }).ToList());
+        }));
     }
 }

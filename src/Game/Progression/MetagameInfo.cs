@@ -101,7 +101,13 @@ public sealed partial class MetagameInfo : Component
     public GlubRaceID TryUseForcedEnemyRace(int index, GlubRaceID defaultEnemyRace) => ParseRace(GetForcedString(index), defaultEnemyRace);
 
     /// <summary>Loads the record again, or makes a new one after it was deleted.</summary>
-    public void LoadPlayerProgress() => PlayerProgress.Init();
+    public void LoadPlayerProgress()
+    {
+        PlayerProgress.Init();
+        // What was chosen while another record was in use may be locked in this one.
+        if (!PlayerProgress.IsGlubUnlocked(PlayerGlubSelected)) PlayerGlubSelected = PlayerProgress.GetUnlockedGlubs().FirstOrDefault();
+        if (!WorldProgress.GetCurrentWorldInfo().isUnlocked) SetSelectedWorldId(GetHighestUnlockedWorldId());
+    }
 
     protected override void Created()
     {

@@ -129,11 +129,37 @@ public sealed class SavedProgressTests
         Assert.Equal((level, shards), (PlayerGame.Progress.GetGlubLevel(GlubRaceID.Origin), PlayerGame.Progress.GetGlubShardCount(GlubRaceID.Origin)));
     }
 
+    // The first would keep the game busy for minutes, the second would overflow sums, and the third is more than a number of the game can be.
+    [Theory]
+    [InlineData("glubLevel", "-2147483648")]
+    [InlineData("masteryPoints", "2147483647")]
+    [InlineData("shards", "99999999999")]
+    public void An_absurd_number_spoils_nothing_else(string member, string number)
+    {
+        var races = string.Join(',', Enumerable.Range(0, 3).Select(race => $"{{\"glubRaceId\":{race},\"glubLevel\":2,\"{member}\":{number}}}"));
+        using var game = new PlayerGame(preferences =>
+        {
+            preferences.WriteText(PreferenceKeys.PlayerProgressData, $"{{\"winstreak\":7,\"glubProgressEntries\":[{races}]}}");
+            preferences.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.CurrentPreferencesVersion);
+        });
+        ShardManager.AddGlubShards(GlubRaceID.Blob, 5, "test");
+        PlayerGame.Progress.OnMatchCompleted(new() { trophies = 5 }, won: true, isTutorial: false);
+        Assert.Equal(8, PlayerGame.Progress.GetWinstreak());
+        Assert.True(PlayerGame.Hub.CurrencyManager.GetStoredAmount(CurrencyType.Soft) >= 0);
+    }
+
     [Fact]
     public void An_unreadable_record_is_kept_and_the_next_start_continues_the_new_one()
     {
-        using var game = new PlayerGame(preferences => preferences.WriteText(PreferenceKeys.PlayerProgressData, "{\"winstreak\":"));
+        using var game = new PlayerGame(preferences =>
+        {
+            preferences.WriteText(PreferenceKeys.PlayerProgressData, "{\"winstreak\":");
+            preferences.WriteInt("glub_unlock_0", 1);
+            preferences.WriteInt(PreferenceKeys.PlayerGlubSelected, (int)GlubRaceID.Ghost);
+            preferences.WriteInt(PreferenceKeys.SelectedWorldIndex, 5);
+        });
         Assert.True(PlayerGame.Progress.IsGlubUnlocked(GlubRaceID.Origin));
+        Assert.Equal((GlubRaceID.Origin, 0), (PlayerGame.Hub.PlayerGlubSelected, PlayerGame.Hub.GetSelectedWorldInd()));
         Assert.Single(game.Game.TakeErrors());
         Assert.Equal("{\"winstreak\":", game.Preferences.ReadText("PlayerProgressData.unreadable-1"));
 

@@ -1,7 +1,10 @@
+using System.Globalization;
+
 namespace Tumbloo;
 
 /// <summary>What an artefact changes about its owner's match, once, before it begins.</summary>
-public abstract class PassiveArtefactEffect(PassiveArtefactEffect.PassiveArtefactOrderPriority priority = PassiveArtefactEffect.PassiveArtefactOrderPriority.ApplyFirst)
+/// <param name="numbers">What texts tell of it.</param>
+public abstract class PassiveArtefactEffect(PassiveArtefactEffect.PassiveArtefactOrderPriority priority, params object[] numbers)
 {
     public enum PassiveArtefactOrderPriority
     {
@@ -13,6 +16,11 @@ public abstract class PassiveArtefactEffect(PassiveArtefactEffect.PassiveArtefac
 
     public abstract void ModifyPlayerStats(MatchInfo.PlayerInfo player);
 
-    /// <summary>Half of one goes to the even neighbour.</summary>
-    protected static int Nearest(float value) => (int)MathF.Round(value);
+    /// <summary>Puts the numbers into a text about the artefact.</summary>
+    public string GetStatString(string pattern) => string.Format(CultureInfo.InvariantCulture, pattern, numbers);
+
+    /// <summary>The same for a text about a race's way up.</summary>
+    public string GetEvolveString(string pattern) => GetStatString(pattern);
+
+    protected static int Percent(float share) => (int)MathF.Round(share * 100);
 }

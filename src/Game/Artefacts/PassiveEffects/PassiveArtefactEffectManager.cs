@@ -10,10 +10,12 @@ public static class PassiveArtefactEffectManager
             .Where(artefact => !artefact.isActive)
             .Select(artefact => PassiveArtefactEffectFactory.GetEffect(artefact.effectId, artefact.customParam1, artefact.customParam2))
             .OfType<PassiveArtefactEffect>()
-            .OrderBy(effect => effect.GetPriority());
+            .Order(Comparer<PassiveArtefactEffect>.Create(ComparePriorities));
         foreach (var effect in effects) effect.ModifyPlayerStats(player);
         player.battleSettings.power += player.installedArtefacts.Sum(artefact => artefact.powerIncrease);
     }
+
+    public static int ComparePriorities(PassiveArtefactEffect a, PassiveArtefactEffect b) => a.GetPriority().CompareTo(b.GetPriority());
 
     /// <summary>Changes the settings it is given, so give it fresh ones.</summary>
     public static GlubBattleSettings ModifyBattleStats(GlubBattleSettings battleSettings, List<MatchInfo.GameplayArtefactData> artefacts)

@@ -60,7 +60,7 @@ public sealed class EnergyManager : Singleton<EnergyManager>
             return;
         }
 
-        currentEnergy = Math.Min(state.energy, maxEnergy);
+        currentEnergy = Math.Clamp(state.energy, 0, maxEnergy);
         m_nextPointDue = state.Due();
         CreditDuePoints();
     }

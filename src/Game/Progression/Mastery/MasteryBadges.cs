@@ -7,7 +7,7 @@ namespace Tumbloo;
 /// <summary>The badge and the name of each mastery level.</summary>
 public static class MasteryBadges
 {
-    const int HighestLevel = 10;
+    public const int HighestLevel = 10;
 
     /// <param name="bigBadge">The one with wings and ribbons, for popups.</param>
     public static Picture? GetSprite(int masteryLevel, bool bigBadge)

@@ -11,6 +11,7 @@ public sealed partial class PlayerProgressManager
         // Older versions could store a record that was still being built.
         data.worldProgressEntries = [.. (data.worldProgressEntries ?? []).Where(entry => entry != null)];
         data.glubProgressEntries = [.. (data.glubProgressEntries ?? []).Where(entry => entry != null)];
+        HoldWithinReason(data);
 
         if (IsOlderThan(AppConfig.TumblooVersion1_3)) BuildWorldProgressEntries(reset: true);
         if (IsOlderThan(AppConfig.TumblooVersion2_0)) MMRManager.ResetPlayerMMR();
@@ -36,6 +37,32 @@ public sealed partial class PlayerProgressManager
         if (data.cachedActiveOffers == null) data.currentCachedOffersMatchesThreshold = 0;
 
         bool IsOlderThan(string version) => AppConfig.VersionIsLess(storedVersion, version);
+    }
+
+    /// <summary>
+    /// Whoever wrote absurd numbers into a save keeps the rest of it. Their sums would overflow, and the way through so
+    /// many levels would never end.
+    /// </summary>
+    static void HoldWithinReason(PlayerProgressData data)
+    {
+        // Far beyond what anybody reaches by playing.
+        const int highestLevel = 100;
+        const int most = 1_000_000;
+        data.maxReachedMasteryPoints = Math.Max(0, data.maxReachedMasteryPoints);
+        foreach (var world in data.worldProgressEntries) world.trophiesWon = Math.Clamp(world.trophiesWon, 0, most);
+        foreach (var entry in data.glubProgressEntries)
+        {
+            entry.glubLevel = Math.Clamp(entry.glubLevel, -1, highestLevel);
+            entry.masteryPoints = Math.Clamp(entry.masteryPoints, 0, most);
+            entry.maxMasteryLevel = Math.Clamp(entry.maxMasteryLevel, 0, MasteryBadges.HighestLevel);
+            entry.shards = Math.Clamp(entry.shards, 0, most);
+        }
+
+        foreach (var artefact in data.artefacts?.artefactsData ?? [])
+        {
+            artefact.level = Math.Clamp(artefact.level, 0, highestLevel);
+            artefact.shards = Math.Clamp(artefact.shards, 0, most);
+        }
     }
 
     /// <summary>Players of a trial had more levels for the same creatures: gives them the same share of today's.</summary>

@@ -50,6 +50,9 @@ public static class WorldProgress
 
     public static WorldID GetHighestUnlockedWorldId() => PlayerProgress.GetHighestUnlockedWorldId();
 
+    /// <summary>Never: what the road has for the player comes by itself.</summary>
+    public static bool CanCollectReward() => false;
+
     public static void OutputWorldStats()
     {
         LogChannels.Mastery.Write($"total points {MasteryManager.GetTotalMasteryPoints()}");
