@@ -36,7 +36,9 @@ public sealed class BattleHudTests : IDisposable
         m_game.Frame();
         Assert.NotEmpty(Game.Scenes.Find("SpellGuide")!.All<Image>(alsoInactive: false));
         Cast(PlaceOf(Game.Scenes.All<SpellButton>().First(spell => spell.state == SpellButton.State.Locked)), to);
-        Assert.Equal(0, Player.SpellsUsed);
+        // Whoever wants to leave while aiming only stops aiming.
+        Cast(from, to, beforeLettingGo: Control("Pause").Click);
+        Assert.Equal((0, 0), (Player.SpellsUsed, Game.Scenes.All<PauseGamePopup>().Count()));
 
         var view = Camera.Main.Object.Position;
         Cast(from, to);
@@ -117,7 +119,7 @@ public sealed class BattleHudTests : IDisposable
 
     static Vector2 PlaceOf(SpellButton button) => ((Control)button.Object).WorldArea.Center;
 
-    void Cast(Vector2 from, Vector2 to)
+    void Cast(Vector2 from, Vector2 to, Action? beforeLettingGo = null)
     {
         Game.Input.PressPointer(from);
         m_game.Frame();
@@ -125,6 +127,7 @@ public sealed class BattleHudTests : IDisposable
         m_game.Frame();
         Game.Input.MovePointer(to);
         m_game.Play(0.1);
+        beforeLettingGo?.Invoke();
         Game.Input.ReleasePointer(to);
         m_game.Frame();
     }
