@@ -101,6 +101,10 @@ public sealed class BattleHudTests : IDisposable
         Control("Pause").Click();
         m_game.Play(0.5);
         Game.Scenes.All<PauseGamePopup>().Single().ForfeitGame();
+        m_game.PlayUntil(() => Game.Scenes.All<EndGamePopup>().Any());
+        // A key that comes too early must not stop the banner on its way.
+        m_game.Play(0.3);
+        Game.Input.PressKey(Key.Escape);
         m_game.Play(2);
         var banner = Game.Scenes.All<EndGamePopup>().Single();
         Assert.Equal("3rd place", banner.LabelText.Text);

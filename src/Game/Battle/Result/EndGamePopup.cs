@@ -43,6 +43,8 @@ public sealed class EndGamePopup : SimplePopup
     IEnumerator<Wait> Show(bool hasWon)
     {
         OkButton!.LocalScale = new(0);
+        // The Escape key, too, has to wait for it.
+        OkButton.Enabled = false;
         PopupMotion.Sound(hasWon ? "Reward" : "Whoosh");
         Animate(Entry);
         yield return Wait.UnscaledSeconds(Animation!.LengthOf(Entry));
@@ -50,6 +52,7 @@ public sealed class EndGamePopup : SimplePopup
         Animate(ShowButtons);
         yield return Wait.UnscaledSeconds(Animation.LengthOf(ShowButtons));
         yield return Wait.EndOfFrame;
+        OkButton.Enabled = true;
         Animate(Idle);
         OnShowFinished();
     }
