@@ -148,9 +148,10 @@ public sealed class LifeCycleTests : IDisposable
         }
 
         var runtime = m_game.Runtime;
-        var button = new Button();
+        var button = new Button { Size = new(100) };
         button.Clicked += () => throw new InvalidOperationException("key");
-        m_game.Add(new Canvas { Children = { button, new Unpaintable(), new Row { Children = { new Control { Anchors = Anchors.Fill } } } } });
+        m_game.Add(new Canvas { Order = 1, Children = { button } });
+        m_game.Add(new Canvas { Children = { new Unpaintable(), new Row { Children = { new Control { Anchors = Anchors.Fill } } } } });
         runtime.Interface.Focus = button;
         runtime.Input.PressKey(Key.Enter);
         runtime.Routines.Run(WaitForNothing());

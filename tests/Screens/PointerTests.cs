@@ -220,6 +220,12 @@ public sealed class PointerTests : IDisposable
         m_game.Frame();
         Expect("Glubo", "Gluo", "", "Gluo", "clicked");
         Assert.False(m_game.Runtime.Interface.Took(Key.Escape));
+
+        m_canvas.Children.Add(new Control { Size = new(900), Plate = new() });
+        m_game.Frame();
+        m_input.PressKey(Key.Enter);
+        m_game.Frame();
+        Expect();
     }
 
     [Fact]

@@ -37,6 +37,8 @@ sealed class KeyFocus(Interface owner)
 
     public void Handle(in InputEvent item)
     {
+        // A popup may have come to lie over a button, often by its own last click.
+        if (item.Kind == InputKind.KeyPressed && Focus is Button && !IsReachable(Focus)) Give(null, visibly: false);
         if (item.Kind == InputKind.Typed) (Focus as IKeyListener)?.Type(item.Text);
         if (item.Kind != InputKind.KeyPressed) return;
         if (item.Key == Key.Tab) GoOn(Runtime.Current.Input.IsDown(Key.Shift) ? -1 : 1);
