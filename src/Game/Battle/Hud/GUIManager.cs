@@ -87,7 +87,7 @@ public sealed class GUIManager : Component
         if (m_match == null && GameManager.Instance is { GameHasStarted: true } match) Setup(match);
         ManaBar.Reserved = SpellsPanel.CastingButton?.castCost ?? 0;
         // While the camera shows the arena, nothing lies over it.
-        if (m_isShown || m_match is not { GameIsPreparing: false }) return;
+        if (m_isShown || m_match is not { GameIsPreparing: false, GameHasEnded: false }) return;
         m_isShown = true;
         ShowUI();
     }
