@@ -1,4 +1,5 @@
 using Engine;
+using KModules.Localization;
 
 namespace Tumbloo;
 
@@ -7,6 +8,9 @@ public sealed class SpellHint(SpellID spell) : Component
 {
     const float RestSeconds = 0.3f;
 
+    // Read by then, it no longer covers the arena.
+    const float LeaveSeconds = 6;
+
     float m_restedFor;
     Control? m_bubble;
 
@@ -14,7 +18,7 @@ public sealed class SpellHint(SpellID spell) : Component
     {
         var rests = Game.Interface.IsOver((Control)Object) && !Game.Input.IsDown();
         m_restedFor = rests ? m_restedFor + Game.Clock.UnscaledFrameSeconds : 0;
-        var isShown = m_restedFor >= RestSeconds;
+        var isShown = m_restedFor is >= RestSeconds and < LeaveSeconds;
         if (isShown == (m_bubble?.Active ?? false)) return;
         m_bubble ??= Bubble();
         m_bubble.Active = isShown;
@@ -25,7 +29,17 @@ public sealed class SpellHint(SpellID spell) : Component
     {
         var bubble = WidgetTemplates.Tooltip(TooltipTargetDirection.Bottom);
         (bubble.Anchors, bubble.Pivot, bubble.Offset, bubble.Touchable) = (Places.Top, Places.Bottom, new(0, 34), false);
-        bubble.Get<Tooltip>().Caption.Text = $"<b><size=125%>{SpellSettings.GetTitle(spell)}</size></b>\n{SpellSettings.GetDescription(spell)}";
+        bubble.Get<Tooltip>().Caption.Text = $"<b><size=125%>{SpellSettings.GetTitle(spell)}</size></b>\n{SpellSettings.GetDescription(spell)}{LevelToReach()}";
         return Game.Scenes.Add(bubble, Object);
+    }
+
+    /// <summary>Where the player's race learns it, as long as it hasn't.</summary>
+    string LevelToReach()
+    {
+        var (metagame, race) = (MetagameInfo.Instance, MetagameInfo.Instance.PlayerGlubSelected);
+        var (now, last) = (metagame.PlayerProgress.GetGlubLevel(race), metagame.GlubsData.GetMaxLevel(race));
+        var level = now;
+        while (level < last && !metagame.PlayerProgress.GetUnlockedSpellsForGlub(race, level, isNightmare: false).Contains(spell)) level++;
+        return level == now ? "" : $"\n<sprite=20> <b>{Localization.GetTranslation(Identifiers.TB_STR_GLUB_LEVEL)} {level + 1}</b>";
     }
 }
