@@ -38,17 +38,20 @@ public sealed class EnergyTests
         Energy.SpendEnergy(3);
         Assert.Single(game.Game.TakeErrors());
 
-        Pass(300, () => game.Game.Play(300));
+        for (var i = 0; i < 300; i++) Pass(1, () => game.Game.Play(1));
         Assert.Equal((2, 300), (Energy.currentEnergy, Energy.ReplenishSeconds()));
         Pass(1000, () => game.Game.Minimise(1000));
         Assert.Equal((4, 500), (Energy.currentEnergy, Energy.ReplenishSeconds()));
         // The machine slept: its steady clock stood still.
         Pass(600, () => game.Game.Minimise(0));
         Assert.Equal((5, 500), (Energy.currentEnergy, Energy.ReplenishSeconds()));
+        // Again, but with the game open.
+        Pass(600, game.Game.Frame);
+        Assert.Equal((6, 500), (Energy.currentEnergy, Energy.ReplenishSeconds()));
 
         KEventManager.EventManager.Instance.Raise(new MatchPlayed { victory = true });
         KEventManager.EventManager.Instance.Raise(new MatchPlayed());
-        Assert.Equal(7, Energy.currentEnergy);
+        Assert.Equal(8, Energy.currentEnergy);
 
         void Pass(int seconds, Action play)
         {

@@ -5,6 +5,10 @@ namespace Tumbloo;
 /// <summary>Lives as long as the game and keeps what must survive every change of scene.</summary>
 public sealed class AppController : Component
 {
+    const double LongestFrame = 30;
+
+    DateTimeOffset m_lastFrame;
+
     /// <summary>The first one that was created.</summary>
     public static AppController? Instance => Runtime.Current.Managers.Find<AppController>();
 
@@ -21,6 +25,7 @@ public sealed class AppController : Component
         }
 
         Game.Managers.Set(this);
+        m_lastFrame = Game.Clock.UtcNow;
         Object.Children.Add(new SceneObject(nameof(FPSController)) { Components = { new FPSController() } });
         if (!Game.Preferences.Has(PreferenceKeys.CurrentTutorialStageNumber)) MetagameInfo.Instance.CurrentTutorialStage = 0;
     }
@@ -30,8 +35,19 @@ public sealed class AppController : Component
         if (Instance == this) MetagameInfo.Instance.Object.Parent = Object;
     }
 
-    /// <summary>Brings up to date what goes on while nobody plays: before the game is perhaps ended from outside, and after a sleep.</summary>
-    protected override void OnPaused(bool paused)
+    /// <summary>A computer that sleeps with the game open tells nobody, but its clock jumps. So it does when somebody sets it.</summary>
+    protected override void Frame(float seconds)
+    {
+        var now = Game.Clock.UtcNow;
+        if (Math.Abs((now - m_lastFrame).TotalSeconds) > LongestFrame) CatchUp();
+        m_lastFrame = now;
+    }
+
+    // Also on the way out: the game may be ended from outside while it is minimised.
+    protected override void OnPaused(bool paused) => CatchUp();
+
+    /// <summary>Brings up to date what goes on while nobody plays.</summary>
+    void CatchUp()
     {
         if (Instance != this) return;
         EnergyManager.Instance.RecalcAfterOffline();
