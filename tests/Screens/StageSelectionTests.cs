@@ -1,6 +1,7 @@
 using Engine;
 using KEventManager;
 using Tumbloo.GameEvents;
+using Tumbloo.Tutorial;
 
 namespace Tumbloo.Tests.Screens;
 
@@ -109,6 +110,24 @@ public sealed class StageSelectionTests : IDisposable
         Assert.True(MetagameInfo.Instance.PlayerProgress.IsWorldIntroduced(1));
         Assert.False(Menu.NeedToShowWorldUnlockPopup());
         Assert.True(((StageSelectionCard)Menu.Carousel.items[1]!).ProgressBar.Active);
+    }
+
+    [Fact]
+    public void A_lesson_waits_until_the_player_knows_the_new_world()
+    {
+        Game.Resources.AddTemplate("Lesson", () => new SceneObject("Lesson") { Components = { new BaseTutorialProcessor() } });
+        GlubAssetsDatabase.Instance.tutorialDatabase.tutorials = [new() { tutorialProcessor = "Lesson" }];
+        MasteryManager.AddGlubMasteryPoints(GlubRaceID.Origin, 50);
+        Game.Scenes.Load(GameScenes.StageSelect);
+        m_game.Play(1);
+        Assert.Empty(Game.Scenes.All<BaseTutorialProcessor>());
+        Game.Scenes.All<WorldUnlockedPopup>().Single().OkButton!.Click();
+        m_game.Play(3);
+        Assert.Single(Game.Scenes.All<BaseTutorialProcessor>());
+
+        Game.Scenes.Load(GameScenes.StageSelect);
+        m_game.Play(1);
+        Assert.Single(Game.Scenes.All<BaseTutorialProcessor>());
     }
 
     void Press(Key key)

@@ -88,12 +88,7 @@ public sealed partial class MetagameInfo
         var settings = GlubAssetsDatabase.Instance.tutorialDatabase.tutorials[stage];
         if (settings.GetArenaAsset() is { } arena) m_arena = Game.Scenes.Add(arena()).All<Arena>().FirstOrDefault();
         MatchSettingsOverride = settings.matchSettings;
-        if (Game.Resources.Template(settings.tutorialProcessor) is { } script)
-        {
-            m_tutorialProcessorGo = Game.Scenes.Add(script(), Object);
-            m_tutorialProcessorGo.Get<BaseTutorialProcessor>().Init();
-        }
-
+        m_tutorialProcessorGo = settings.Begin(Object);
         MatchPreparer.Prepare();
     }
 

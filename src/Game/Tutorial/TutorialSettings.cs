@@ -1,5 +1,6 @@
 using Engine;
 using KModules.Logger;
+using Tumbloo.Tutorial;
 
 namespace Tumbloo;
 
@@ -34,6 +35,15 @@ public sealed class TutorialSettings
         var arena = Runtime.Current.Resources.Template(path);
         if (arena == null) KDebug.Log("Wrong arena path, returning null: " + path);
         return arena;
+    }
+
+    /// <summary>Starts the script of the stage; none without one.</summary>
+    public SceneObject? Begin(SceneObject? parent = null)
+    {
+        if (Runtime.Current.Resources.Template(tutorialProcessor) is not { } template) return null;
+        var script = Runtime.Current.Scenes.Add(template(), parent);
+        script.Get<BaseTutorialProcessor>().Init();
+        return script;
     }
 
     /// <summary>The screen that a stage plays on.</summary>

@@ -78,9 +78,12 @@ public sealed partial class PlayerProgressManager
     /// <summary>What the race's next level costs.</summary>
     public GlubsDataProxy.UpgradePrice GetUpgradePrice(GlubRaceID race) => GlubsData.GetNextLevelUpgradePrice(race, GetGlubLevel(race));
 
+    /// <summary>Whether only the coins can be missing for the next level.</summary>
+    public bool HasShardsForUpgrade(GlubRaceID race) =>
+        IsGlubUnlocked(race) && !IsGlubAtMaxLevel(race) && ShardManager.GlubHasShards(race, GetUpgradePrice(race).shards);
+
     public bool CanUpgradeGlub(GlubRaceID race) =>
-        IsGlubUnlocked(race) && !IsGlubAtMaxLevel(race) && GetUpgradePrice(race) is var price
-        && ShardManager.GlubHasShards(race, price.shards) && MetagameInfo.Instance.CurrencyManager.CanSpend(CurrencyType.Soft, price.gold);
+        HasShardsForUpgrade(race) && MetagameInfo.Instance.CurrencyManager.CanSpend(CurrencyType.Soft, GetUpgradePrice(race).gold);
 
     /// <summary>Free: whoever calls it has tested and taken the price.</summary>
     public void UpgradeGlubLevel(GlubRaceID race, string reason, bool sendVisualEvent)

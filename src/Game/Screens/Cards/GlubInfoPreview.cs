@@ -33,7 +33,7 @@ public sealed class GlubInfoPreview : Component
         var stars = glubs.GetRarityStarsAmount(glubs.GetGlubRarity(race));
         for (var i = 0; i < StarList.Count; i++) StarList[i].Active = i < stars;
         SetupStats();
-        LevelUpReady.Active = GlubCanBeUpdated();
+        LevelUpReady.Active = Progress.HasShardsForUpgrade(race);
         AfterLvlUp.Active = false;
     }
 
@@ -44,7 +44,7 @@ public sealed class GlubInfoPreview : Component
         // A higher level opens another rank.
         GlubProgressBar.SetValue(m_glubRaceId);
         AfterLvlUp.Active = true;
-        LevelUpReady.Active = GlubCanBeUpdated();
+        LevelUpReady.Active = Progress.HasShardsForUpgrade(m_glubRaceId);
     }
 
     protected override void OnEnabled()
@@ -77,9 +77,4 @@ public sealed class GlubInfoPreview : Component
         var stats = PassiveArtefactEffectManager.ModifyBattleStats(MetagameInfo.Instance.GlubsData.GetGlubBattleSettings(m_glubRaceId, level, isNightmare: false), m_glubRaceId);
         StatsText.Text = $"<sprite=5> {stats.power}   <sprite=6> {stats.attack}   <sprite=7> {stats.defence}";
     }
-
-    /// <summary>Coins are another matter.</summary>
-    bool GlubCanBeUpdated() =>
-        Progress.IsGlubUnlocked(m_glubRaceId) && !Progress.IsGlubAtMaxLevel(m_glubRaceId)
-        && ShardManager.GlubHasShards(m_glubRaceId, Progress.GetUpgradePrice(m_glubRaceId).shards);
 }

@@ -6,7 +6,7 @@ namespace Tumbloo;
 public sealed class GlubUpgradesPanel : Component
 {
     const double UncoveringSeconds = 0.5;
-    const float CommonSpacing = 16;
+    const float CommonSpacing = 10;
     const float AdditionalPadding = 10;
 
     // The level that brings each row.

@@ -28,7 +28,7 @@ public sealed class GlubSelectionController : Component
     public required Control DetailsButton { get; init; }
     public required Control SelectButton { get; init; }
 
-    /// <summary>Shown while the player can afford the next level of the race in the middle.</summary>
+    /// <summary>Shown while the race in the middle has the shards for its next level.</summary>
     public required Control UpgradeButton { get; init; }
     public required Label UpgradeCost { get; init; }
     public required Label GlubAmountTitle { get; init; }
@@ -100,6 +100,7 @@ public sealed class GlubSelectionController : Component
         GlubAmountTitle.Text = Localization.GetTranslation(TB_STR_GLUB_SELECTION_TITLE)
             .Replace(VariableNames.UnlockedGlubs, unlocked.ToString(CultureInfo.InvariantCulture))
             .Replace(VariableNames.TotalGlubs, Metagame.GlubsData.GetGlubsCount().ToString(CultureInfo.InvariantCulture));
+        if (Metagame.CurrentTutorialEntry is { IsGlubSelectionTutorial: true } stage) stage.Begin(Object);
     }
 
     protected override void Destroyed()
@@ -138,7 +139,7 @@ public sealed class GlubSelectionController : Component
 
     void ShowUpgradeButton()
     {
-        UpgradeButton.Active = !m_comingSoonSelected && Metagame.PlayerProgress.CanUpgradeGlub(m_selectedGlubRaceId);
+        UpgradeButton.Active = !m_comingSoonSelected && Metagame.PlayerProgress.HasShardsForUpgrade(m_selectedGlubRaceId);
         UpgradeCost.Text = $"<sprite=0> {CountingNumber.Format(Metagame.PlayerProgress.GetUpgradePrice(m_selectedGlubRaceId).gold)}";
     }
 

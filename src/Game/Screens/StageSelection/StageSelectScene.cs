@@ -1,5 +1,6 @@
 using Engine;
 using KModules.Localization;
+using KModules.Stylizer;
 using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
@@ -42,7 +43,7 @@ static class StageSelectScene
         var screen = new MenuScreen { Name = "Menu", Components = { menu } };
         screen.Counters.Children.Add(ProgressTemplates.EnergyPlate());
         screen.Counters.Children.Add(ProgressTemplates.CurrencyPlate(CurrencyType.Soft, CurrencyType.Hard));
-        foreach (var part in (Control[])[worlds, settings, glub, play]) screen.Content.Children.Add(part);
+        foreach (var part in (Control[])[worlds, .. Features(), settings, glub, play]) screen.Content.Children.Add(part);
         yield return screen;
         yield return popups;
         yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Menu) } };
@@ -57,9 +58,45 @@ static class StageSelectScene
         return (view, carousel);
     }
 
+    /// <summary>The ways to what the game doesn't have yet: each is switched on when there is something behind it.</summary>
+    static Control[] Features()
+    {
+        return
+        [
+            new Column
+            {
+                Place = Places.UpperLeft,
+                Offset = new(30, -164),
+                Spacing = 22,
+                Children =
+                {
+                    Feature("Shop", Icons.Shop, Palette.Orange),
+                    Feature("GlubPass", Icons.Crown, Palette.Violet, "GoToGlubPass"),
+                    Feature("Missions", Icons.Missions, Palette.Teal, "GoToMissionsButton"),
+                },
+            },
+            new Column
+            {
+                Place = Places.LowerRight,
+                Offset = new(-60, 60),
+                Spacing = 22,
+                Children = { Feature("Artefacts", Icons.ArtefactShard, Palette.Blue), Feature("Leaderboard", Icons.LeaderboardPoint, Palette.Gold) },
+            },
+        ];
+
+        static Button Feature(string name, Picture? icon, Color color, string tag = "")
+        {
+            var button = WidgetTemplates.MainMenuButton(icon, MainMenuButtonStyle.Calm(color));
+            (button.Name, button.Tag, button.Active) = (name, tag, false);
+            return button;
+        }
+    }
+
     static TextButton PlayButton(Label cost)
     {
-        var price = new Row { Floats = true, Anchors = Places.UpperRight, Offset = new(-56, -4), Spacing = 2, Touchable = false, Children = { new Image { Picture = Icons.Energy, Size = new(64) }, cost } };
+        // Also costs a token while a contest runs.
+        var token = new Image { Name = "LeaderboardPart", Picture = Icons.Token, Size = new(64), Active = false };
+        var price = new Row { Floats = true, Anchors = Places.UpperRight, Offset = new(-56, -4), Spacing = 2, Touchable = false, Children = { token, new Image { Picture = Icons.Energy, Size = new(64) }, cost } };
         var play = new TextButton
         {
             Name = "Play",

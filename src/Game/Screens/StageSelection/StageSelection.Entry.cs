@@ -1,11 +1,35 @@
+using KModules.Logger;
+
 namespace Tumbloo;
 
-// What greets the player: at most one thing in each visit.
+// What greets the player: at most one thing in each visit, the most important first.
 public sealed partial class StageSelection
 {
     const string m_worldUnlockPopupName = "PopupWorldUnlock";
+    const string m_artefactIntroductionPopupName = "PopupArtefactIntroduction";
+    const string m_artefactTutorialPopupName = "PopupArtefactTutorial";
+    const string m_leaderboardWelcomePopupName = "LeaderboardInfoWelcomePopup";
+    const string m_leaderboardDailyTokensPopupName = "LeaderboardGetTokensPopup";
+    const string m_newOfferPopupName = "NewOfferSystemPopup";
 
-    void ShowEntryPopups() => NewWorldCarouselCheckStep(null);
+    void ShowEntryPopups()
+    {
+        if (Metagame.CurrentTutorialEntry is { IsStageSelectionTutorial: true } stage)
+        {
+            if (!NewWorldCarouselCheckStep(() => stage.Begin())) stage.Begin();
+            return;
+        }
+
+        if (NewWorldCarouselCheckStep(null)) return;
+        var leaderboard = LeaderboardManager.Instance;
+        if (leaderboard.NeedToShowResult) leaderboard.ShowResultScene();
+        else if (ArtefactTutorialController.NeedShowInitialMainMenu()) ShowArtefactIntroductionPopup();
+        else if (ArtefactTutorialController.NeedShowMainMenuTutorial()) ShowArtefactTutotialPopup();
+        else if (leaderboard.NeedToShowWelcomePopup) ShowLeaderboardWelcomePopup();
+        else if (GachaManager.HasUnopenedGachas()) RewardManager.ShowAllUnopenedGachas(ShowOffers);
+        else if (TokenManager.ShouldGiveDailyTokens(out _)) LoadPopup<SimplePopup>(m_leaderboardDailyTokensPopupName);
+        else ShowOffers();
+    }
 
     /// <summary>The world after the chosen one is open, and the player doesn't know yet.</summary>
     public bool NeedToShowWorldUnlockPopup()
@@ -15,7 +39,7 @@ public sealed partial class StageSelection
     }
 
     /// <summary>Tells of a new world and goes there; false when there is none.</summary>
-    /// <param name="popupAction">What comes when the player has read it.</param>
+    /// <param name="popupAction">What comes when the player has read it. Without, it is what can't wait for the next visit.</param>
     public bool NewWorldCarouselCheckStep(Action? popupAction)
     {
         if (!NeedToShowWorldUnlockPopup()) return false;
@@ -27,8 +51,42 @@ public sealed partial class StageSelection
         popup.AddCloseOrOkClickedAction(() =>
         {
             Carousel.SelectItem(next, animated: true);
-            popupAction?.Invoke();
+            if (popupAction != null) popupAction();
+            else if (ArtefactTutorialController.NeedShowInitialMainMenu()) ShowArtefactIntroductionPopup();
+            else if (LeaderboardManager.Instance.NeedToShowWelcomePopup) ShowLeaderboardWelcomePopup();
         });
         return true;
+    }
+
+    /// <summary>Leads to the page of the chosen race, where artefacts begin.</summary>
+    void ShowArtefactIntroductionPopup()
+    {
+        LoadPopup<SimplePopup>(m_artefactIntroductionPopupName)?.AddCloseOrOkClickedAction(() =>
+        {
+            if (!CanLeaveFor("GlubInfo")) return;
+            Game.Scenes.LoadSoon(GameScenes.GlubInfo);
+            ArtefactTutorialController.OnMainMenuInitShown();
+        });
+        ArtefactTutorialController.OnShowInitialMainMenu();
+    }
+
+    void ShowArtefactTutotialPopup()
+    {
+        LoadPopup<SimplePopup>(m_artefactTutorialPopupName)?.AddCloseOrOkClickedAction(ArtefactTutorialController.OnMainMenuTutorialShown);
+        ArtefactTutorialController.OnMainMenuInfoStarted();
+    }
+
+    void ShowLeaderboardWelcomePopup()
+    {
+        LeaderboardManager.Instance.OnWelcomePopupShown();
+        LoadPopup<SimplePopup>(m_leaderboardWelcomePopupName);
+    }
+
+    void ShowOffers()
+    {
+        if (GlubPassManager.NeedToShowOffer(mainScreen: true) || SmartOffersManager.Instance.GetCurrentFirstActiveOffer(forPopup: true) is not { } offer) return;
+        KDebug.Log(offer.PrintContent(analyticsTrack: false));
+        LoadPopup<SimplePopup>(m_newOfferPopupName);
+        SmartOffersManager.Instance.OnPopUpOfferShown(offer.id);
     }
 }

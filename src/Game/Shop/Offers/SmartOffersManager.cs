@@ -14,6 +14,11 @@ public sealed class SmartOffersManager : Singleton<SmartOffersManager>
 
     public GlubRaceID GetRandomOfferedGlub() => GlubRaceID.Undefined;
 
+    /// <param name="forPopup">Only one that is due to be shown by itself.</param>
+    public OnlineOffer? GetCurrentFirstActiveOffer(bool forPopup) => null;
+
+    public void OnPopUpOfferShown(string offerId) { }
+
     public IEnumerator<Wait> UpdateConfigRoutine()
     {
         yield break;
