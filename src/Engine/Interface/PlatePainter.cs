@@ -14,6 +14,9 @@ sealed class PlatePainter : IDisposable
     // Far more than there are looks: plates whose colours change all the time would fill the memory.
     const int MostBlends = 500;
 
+    // More than any plate has colours between its two ends.
+    const int BlendSteps = 512;
+
     readonly SKPaint m_paint = new() { IsAntialias = true };
     readonly SKPaint m_layer = new();
     // By the corner. Stretched to any size, also while that changes, they cost next to nothing; a new blur each time would.
@@ -182,12 +185,20 @@ sealed class PlatePainter : IDisposable
         return m_tint = SKColorFilter.CreateBlendMode(ToSkia(color), SKBlendMode.Modulate);
     }
 
+    /// <summary>One column of pixels: looking colours up costs half as much as blending them anew for each pixel of a screen.</summary>
     static SKShader MakeBlend(Plate plate)
     {
         var bottom = plate.Bottom ?? plate.Top;
         var middle = plate.Middle ?? Color.Blend(plate.Top, bottom, 0.5f);
-        return SKShader.CreateLinearGradient(
-            new(0, 0), new(0, 1), [ToSkia(plate.Top), ToSkia(middle), ToSkia(bottom)], [0, 0.5f, 1], SKShaderTileMode.Clamp);
+        using var column = new SKBitmap(new SKImageInfo(1, BlendSteps, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        for (var i = 0; i < BlendSteps; i++)
+        {
+            var part = 2 * (i + 0.5f) / BlendSteps;
+            column.SetPixel(0, i, ToSkia(part < 1 ? Color.Blend(plate.Top, middle, part) : Color.Blend(middle, bottom, part - 1)));
+        }
+
+        using var image = SKImage.FromBitmap(column);
+        return image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Nearest), SKMatrix.CreateScale(1, 1f / BlendSteps));
     }
 
     static SKColor ToSkia(Color color) => (SKColor)new SKColorF(color.R, color.G, color.B, color.A);
