@@ -9,7 +9,7 @@ public sealed class Trampoline : InteractiveElement
     const float IMMEDIATE_FORCE = 10;
 
     // Whoever went straight up would come down on it for ever; so slow, it leaves after some jumps.
-    const float SlowestSideways = 0.25f;
+    const float SlowestSideways = 0.5f;
 
     const string ejectionTrigger = "Ejection";
     const string EjectionState = "TrampolineEjection";
