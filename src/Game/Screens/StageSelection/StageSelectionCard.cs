@@ -32,6 +32,10 @@ public sealed class StageSelectionCard : CarouselItem
 
     /// <summary>Seen as long as the world is locked.</summary>
     public required Control LockMark { get; init; }
+
+    /// <summary>What it takes to open the world.</summary>
+    public required Control NeededTrophies { get; init; }
+    public required Label NeededTrophiesText { get; init; }
     public required DisabledEffect DisabledEffect { get; init; }
     public required ClipPlayer Animation { get; init; }
 
@@ -59,7 +63,10 @@ public sealed class StageSelectionCard : CarouselItem
             BackPlate.Children.Add(icon);
         }
 
-        if (!WorldProgress.GetWorldInfo(m_worldId).isUnlocked || !Progress.IsWorldIntroduced(index)) Lock();
+        var world = WorldProgress.GetWorldInfo(m_worldId);
+        NeededTrophiesText.Text = world.leftBound.ToString(CultureInfo.InvariantCulture);
+        NeededTrophies.Active = !world.isUnlocked;
+        if (!world.isUnlocked || !Progress.IsWorldIntroduced(index)) Lock();
     }
 
     public override void OnAnimationFinishedSelected()

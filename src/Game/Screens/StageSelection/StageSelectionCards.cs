@@ -30,10 +30,12 @@ static class StageSelectionCards
             },
         };
         var padlock = new Image { Picture = Icons.Lock, Size = new(150), Place = Places.Top, Offset = new(0, -130), Wash = new(), Active = false };
+        var price = new Label { Look = Looks.OnBar };
+        var needed = new Row { Plate = Looks.Bar, Padding = new(24, 6, 32, 6), Spacing = 10, Place = Places.Bottom, Offset = new(0, 26), Wash = new(), Active = false, Children = { new Image { Picture = Icons.Trophy, Size = new(46) }, price } };
         var effect = new DisabledEffect { ColoringStrength = 0.4f, ColoringColor = Palette.Stone, ImpurityStrength = 0.3f, ImpurityColor = Palette.StoneEdge };
         var light = new Control { Anchors = Anchors.Fill, Plate = Plate.Flat(Color.White, Looks.Card.Corner), Shade = Color.Clear, Wash = new(), Touchable = false };
         var stars = Stars();
-        var body = new Control { Name = "World", Size = new(640, Height), Plate = Looks.Card, Children = { picture, title, bar, padlock, light, stars } };
+        var body = new Control { Name = "World", Size = new(640, Height), Plate = Looks.Card, Children = { picture, title, bar, needed, padlock, light, stars } };
         var player = new ClipPlayer { Target = body, Unscaled = true };
         var card = new StageSelectionCard
         {
@@ -45,6 +47,8 @@ static class StageSelectionCards
             BackPlate = picture,
             RewardsContainer = rewards,
             LockMark = padlock,
+            NeededTrophies = needed,
+            NeededTrophiesText = price,
             DisabledEffect = effect,
             Animation = player,
         };
