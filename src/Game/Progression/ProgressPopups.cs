@@ -74,7 +74,7 @@ public static class ProgressPopups
         var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(500), Tint = Palette.Gold.WithAlpha(0.45f), Components = { new Transform2DRotator() } };
         var name = new Label { Look = Looks.Title with { Size = 68 } };
         var message = Text();
-        var ok = Ok();
+        var ok = PopupTemplates.Ok();
         var card = new PopupCard
         {
             Spacing = 24,
@@ -88,7 +88,7 @@ public static class ProgressPopups
     {
         var picture = new Image { Size = new(170) };
         var amount = new Label { Look = Looks.OnCard with { Size = 92 } };
-        var ok = Ok();
+        var ok = PopupTemplates.Ok();
         var card = new PopupCard
         {
             Title = { Components = { new LocalizedText(TB_STR_NEED_MORE_RESOURCES) } },
@@ -98,6 +98,4 @@ public static class ProgressPopups
     }
 
     static Label Text() => new() { Look = Looks.OnCard with { Size = 38 }, LongestLine = LongestLine };
-
-    static TextButton Ok() => new() { Look = Looks.Green with { Padding = new(90, 22) }, Components = { new LocalizedText(TB_STR_OK), new BackButton() } };
 }

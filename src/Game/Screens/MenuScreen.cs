@@ -48,6 +48,10 @@ public sealed class MenuScreen : Canvas
     /// <summary>Where popups and floating gains are put; every scene has one beside its screen.</summary>
     public static Canvas PopupLayer() => new() { Name = "PopupCanvas", Tag = "GameCanvas", Order = 10 };
 
+    /// <summary>A screen with what every scene of the menu needs besides.</summary>
+    public static SceneObject[] WholeScene(Canvas screen, Canvas? popups = null) =>
+        [screen, popups ?? PopupLayer(), new("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Menu) } }];
+
     static Image Cloud(Vector2 place, Vector2 offset, float scale) =>
         new() { Picture = Picture.At("Art/Interface/Cloud.svg"), Place = place, Offset = offset, LocalScale = new(scale), Tint = Color.White.WithAlpha(0.5f), Components = { new Swaying { Way = 70 * scale, Seconds = 40 / scale } } };
 }

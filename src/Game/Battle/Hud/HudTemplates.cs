@@ -51,7 +51,7 @@ public static class HudTemplates
     {
         var title = new Label { Look = Looks.Title with { Size = 110, OutlineWidth = 0.07f }, LongestLine = 1100 };
         var text = new Label { Look = Looks.Text with { Size = 42 }, LongestLine = 1000 };
-        var ok = new TextButton { Look = Looks.Green with { Padding = new(90, 22) }, Components = { new LocalizedText(TB_STR_CONTINUE), new BackButton() } };
+        var ok = PopupTemplates.Ok(TB_STR_CONTINUE);
         var ribbon = (hasWon ? Looks.Gold : Looks.Blue).Plate with { Corner = 60, LipHeight = 14 };
         var banner = new Column { Spacing = 34, Children = { new Column { Plate = ribbon, Padding = new(120, 26, 120, 34), Children = { title, text } }, ok } };
         if (hasWon) banner.Children.Add(new Image { Picture = Icons.GoldCrown, Size = new(170), Floats = true, Anchors = Places.Top, Offset = new(0, 62) });

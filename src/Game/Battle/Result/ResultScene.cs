@@ -49,9 +49,7 @@ static class ResultScene
         screen.Components.Add(controller);
         video.Clicked += controller.OnAdsButtonPressed;
         claim.Clicked += controller.OnClaimButtonPressed;
-        yield return screen;
-        yield return MenuScreen.PopupLayer();
-        yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Menu) } };
+        return MenuScreen.WholeScene(screen);
     }
 
     static (Control, SocialValidationPopup) SocialPlate()

@@ -105,7 +105,8 @@ public static class PopupTemplates
         Components = { new Hopping { Delay = index * 0.14f } },
     };
 
-    static TextButton Ok() => new() { Look = s_wide, Components = { new LocalizedText(TB_STR_OK), new BackButton() } };
+    /// <summary>Closes a popup that has only one answer; the back key presses it too.</summary>
+    public static TextButton Ok(string identifier = TB_STR_OK) => new() { Look = s_wide, Components = { new LocalizedText(identifier), new BackButton() } };
 
     static Label Text(string identifier)
     {

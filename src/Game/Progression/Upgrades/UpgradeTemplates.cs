@@ -42,7 +42,7 @@ public static class UpgradeTemplates
 
     static Control UpgradeGlubPopup()
     {
-        var ok = new TextButton { Look = Looks.Green with { Padding = new(90, 22) }, Components = { new LocalizedText(TB_STR_OK), new BackButton() } };
+        var ok = PopupTemplates.Ok();
         var cards = new Row { Spacing = 28 };
         var card = new PopupCard { Children = { cards, ok } };
         var popup = new UpgradeGlubPopup

@@ -26,19 +26,13 @@ public static class CardTemplates
         var crown = new Image { Picture = Icons.GoldCrown, Size = new(120), Anchors = Places.Top, Offset = new(0, 38) };
         var picture = new Control { Size = new(230), Offset = new(0, 90), Touchable = false };
         var tribe = new Image { Size = new(56), Place = Places.UpperLeft, Offset = new(16, -16) };
-        var stars = new Row { Anchors = Places.Top, Offset = new(0, -46), Spacing = 2 };
-        for (var i = 0; i < 5; i++) stars.Children.Add(new Image { Picture = Icons.GoldStar, Size = new(38) });
+        var stars = RarityStars(38, top: 27);
 
         var name = new Label { Look = Looks.Text with { Size = 38, Wrap = false, SmallestSize = 18 }, Size = new(width - 40, 50) };
         var (race, level) = (new Label { Look = small }, new Label { Look = small });
         var power = new Label { Look = Looks.OnCard with { Size = 26 } };
         var powerPlate = new Row { Plate = Plate.Flat(Palette.Cream), Padding = new(12, 0, 16, 0), Children = { power } };
-        var trophies = new ProgressBar { Size = new(width - 70, 40), Filling = Looks.GoldFilling };
-        var points = new Label { Look = Looks.Text with { Size = 25 } };
-        var badge = new Image { Size = new(62), Anchors = Places.Left, Offset = new(14, 0) };
-        trophies.Children.Add(points);
-        trophies.Children.Add(badge);
-        var mastery = new GlubMasteryProgressBar { Value = trophies, Text = points, BadgePlace = badge };
+        var trophies = MasteryBar(width - 70, 40, badgeSize: 62);
         var lower = new Column
         {
             Place = Places.Bottom,
@@ -59,7 +53,7 @@ public static class CardTemplates
             Outline = outline,
             PowerRating = power,
             VisualSettings = visual,
-            MasteryProgressBar = mastery,
+            MasteryProgressBar = trophies.Get<GlubMasteryProgressBar>(),
             TribeIcon = tribe,
             WinVisuals = [rays, crown],
         };
@@ -67,9 +61,27 @@ public static class CardTemplates
         {
             Name = "ShortGlubCard",
             Size = new(width, 560),
-            Components = { card, visual, mastery },
+            Components = { card, visual },
             Children = { outline, back, rays, tribe, stars, picture, lower, crown },
         };
+    }
+
+    /// <summary>As many as the most precious race has.</summary>
+    public static Row RarityStars(float size, float top)
+    {
+        var stars = new Row { Place = Places.Top, Offset = new(0, -top), Spacing = 2 };
+        for (var i = 0; i < 5; i++) stars.Children.Add(new Image { Picture = Icons.GoldStar, Size = new(size) });
+        return stars;
+    }
+
+    /// <summary>Shows the way to a race's next rank.</summary>
+    public static ProgressBar MasteryBar(float width, float height, float badgeSize)
+    {
+        var points = new Label { Look = Looks.Text with { Size = height * 0.62f } };
+        var badge = new Image { Size = new(badgeSize), Anchors = Places.Left, Offset = new(6, 0) };
+        var bar = new ProgressBar { Size = new(width, height), Filling = Looks.GoldFilling, Children = { points, badge } };
+        bar.Components.Add(new GlubMasteryProgressBar { Value = bar, Text = points, BadgePlace = badge });
+        return bar;
     }
 
     /// <summary>Bursts from a race that has risen, each time it is switched on.</summary>

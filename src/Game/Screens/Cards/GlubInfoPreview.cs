@@ -4,7 +4,7 @@ using Tumbloo.GameEvents;
 
 namespace Tumbloo;
 
-/// <summary>A race at a glance: its picture, stars, trophies and strength, and whether it can reach its next level.</summary>
+/// <summary>A race at a glance: its picture, trophies and strength, and whether it can reach its next level.</summary>
 public sealed class GlubInfoPreview : Component
 {
     GlubRaceID m_glubRaceId = GlubRaceID.Undefined;
@@ -13,7 +13,6 @@ public sealed class GlubInfoPreview : Component
     public required Label GlubTitleText { get; init; }
     public required GlubMasteryProgressBar GlubProgressBar { get; init; }
     public required Control GlubImgContainer { get; init; }
-    public required IReadOnlyList<Control> StarList { get; init; }
     public required Label StatsText { get; init; }
 
     /// <summary>Shown while the race has the shards for its next level.</summary>
@@ -25,13 +24,10 @@ public sealed class GlubInfoPreview : Component
     public void Setup(GlubRaceID race)
     {
         m_glubRaceId = race;
-        var glubs = MetagameInfo.Instance.GlubsData;
-        GlubTitleText.Text = glubs.GetTitle(race);
+        GlubTitleText.Text = MetagameInfo.Instance.GlubsData.GetTitle(race);
         GlubProgressBar.SetValue(race);
         m_glubIcon?.Object.Destroy();
         m_glubIcon = GlubFactory.CreateUIGlub(race, GlubImgContainer);
-        var stars = glubs.GetRarityStarsAmount(glubs.GetGlubRarity(race));
-        for (var i = 0; i < StarList.Count; i++) StarList[i].Active = i < stars;
         SetupStats();
         LevelUpReady.Active = Progress.HasShardsForUpgrade(race);
         AfterLvlUp.Active = false;

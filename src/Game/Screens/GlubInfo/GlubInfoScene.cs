@@ -60,46 +60,36 @@ static class GlubInfoScene
         screen.Content.Children.Add(new Row { Spacing = 50, Offset = new(0, -54), Children = { card, right } });
         screen.Counters.Children.Add(ProgressTemplates.CurrencyPlate(CurrencyType.Soft, CurrencyType.Hard));
         screen.AddBackButton(info.OnBackButtonPressed);
-        yield return screen;
-        yield return MenuScreen.PopupLayer();
-        yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Menu) } };
+        return MenuScreen.WholeScene(screen);
     }
 
     /// <summary>The living race on a card in the colours of its rarity.</summary>
     static (Control, GlubInfoPreview, GlubCardVisual, Particles) Card()
     {
         var title = new Label { Look = Looks.Title with { Size = 66, Wrap = false, SmallestSize = 30 }, Size = new(CardWidth - 60, 84), Place = Places.Top, Offset = new(0, -20) };
-        var stars = new Row { Place = Places.Top, Offset = new(0, -106), Spacing = 4 };
-        for (var i = 0; i < 5; i++) stars.Children.Add(new Image { Picture = Icons.GoldStar, Size = new(54) });
+        var stars = CardTemplates.RarityStars(54, top: 106);
         var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(590), Offset = new(0, 6), Components = { new Transform2DRotator() } };
         var picture = new Control { Size = new(420), Offset = new(0, 14) };
         var ready = new Control { Anchors = Places.UpperRight, Offset = new(-84, -240), Children = { new Image { Picture = Icons.Upgrade, Size = new(110), Components = { new Hopping() } } } };
 
         var stats = new Label { Look = Looks.Text with { Size = 42 } };
-        var trophies = new ProgressBar { Size = new(460, 52), Filling = Looks.GoldFilling };
-        var points = new Label { Look = Looks.Text with { Size = 32 } };
-        var badge = new Image { Size = new(92), Anchors = Places.Left, Offset = new(6, 0) };
-        trophies.Children.Add(points);
-        trophies.Children.Add(badge);
-        var mastery = new GlubMasteryProgressBar { Value = trophies, Text = points, BadgePlace = badge };
+        var trophies = CardTemplates.MasteryBar(460, 52, badgeSize: 92);
         var lower = new Column { Place = Places.Bottom, Offset = new(0, 14), Size = new(CardWidth - 28, 180), Plate = Plate.Flat(Palette.Night, 36), Spacing = 18, Children = { stats, trophies } };
 
         var back = new Control { Anchors = Anchors.Fill, Plate = new() { Corner = 50, LipHeight = 10, Shadow = 0.4f } };
-        var starList = stars.Children.Cast<Control>().ToList();
-        var visual = new GlubCardVisual { GradientBack = back, Bottom = lower, Stars = starList };
+        var visual = new GlubCardVisual { GradientBack = back, Bottom = lower, Stars = [.. stars.Children.Cast<Control>()] };
         var preview = new GlubInfoPreview
         {
             GlubTitleText = title,
-            GlubProgressBar = mastery,
+            GlubProgressBar = trophies.Get<GlubMasteryProgressBar>(),
             GlubImgContainer = picture,
-            StarList = starList,
             StatsText = stats,
             LevelUpReady = ready,
             AfterLvlUp = rays,
         };
         var burst = CardTemplates.Stars();
         burst.LocalPosition = new(0, 32);
-        var card = new Control { Name = "GlubInfoPreview", Size = new(CardWidth, 850), Components = { preview, visual, mastery }, Children = { back, rays, picture, lower, title, stars, ready, burst } };
+        var card = new Control { Name = "GlubInfoPreview", Size = new(CardWidth, 850), Components = { preview, visual }, Children = { back, rays, picture, lower, title, stars, ready, burst } };
         return (card, preview, visual, burst);
     }
 

@@ -24,8 +24,7 @@ static class GlubSelectionCards
         var back = new Control { Anchors = Anchors.Fill, Plate = new() { Corner = Corner, LipHeight = LipHeight, Shadow = 0.4f } };
         var tribe = new Image { Size = new(66), Place = Places.UpperLeft, Offset = new(20, -18) };
         var title = new Label { Look = Looks.Title with { Size = 48, Wrap = false, SmallestSize = 24 }, Size = new(290, 66), Place = Places.Top, Offset = new(0, -18) };
-        var stars = new Row { Place = Places.Top, Offset = new(0, -84), Spacing = 2 };
-        for (var i = 0; i < 5; i++) stars.Children.Add(new Image { Picture = Icons.GoldStar, Size = new(42) });
+        var stars = CardTemplates.RarityStars(42, top: 84);
         var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(450), Offset = new(0, 62), Components = { new Transform2DRotator { Speed = 18 } } };
         var sparks = CardTemplates.Stars();
         var picture = new Control { Size = new(280), Offset = new(0, 50) };
@@ -44,12 +43,7 @@ static class GlubSelectionCards
         var locked = new Label { Look = text, Components = { new LocalizedText(TB_STR_LOCKED) } };
         var highest = new Label { Look = text with { Face = Color.Parse("#ffe27a") }, Components = { new LocalizedText(TB_STR_GLUB_CARD_MAX_LEVEL) } };
         var shards = ProgressTemplates.GlubShardsBar(BarWidth, Icons.GlubShard);
-        var trophies = new ProgressBar { Size = new(BarWidth, 46), Filling = Looks.GoldFilling };
-        var points = new Label { Look = text with { Size = 28 } };
-        var badge = new Image { Size = new(78), Anchors = Places.Left, Offset = new(6, 0) };
-        trophies.Children.Add(points);
-        trophies.Children.Add(badge);
-        var mastery = new GlubMasteryProgressBar { Value = trophies, Text = points, BadgePlace = badge };
+        var trophies = CardTemplates.MasteryBar(BarWidth, 46, badgeSize: 78);
         var numbers = new Column
         {
             Place = Places.Bottom,
@@ -86,11 +80,11 @@ static class GlubSelectionCards
             VisualSettings = visual,
             LockedText = locked,
             MaxLevelText = highest,
-            MasteryProgressBar = mastery,
+            MasteryProgressBar = trophies.Get<GlubMasteryProgressBar>(),
             TribeIcon = tribe,
             BtnAnimation = area.Components.Add(new ClipPlayer { Target = area, Unscaled = true, Clips = { [WidgetClips.ButtonPress] = GlubCardClips.Tap() } }),
         };
-        foreach (var part in (Component[])[card, new GlubCardCarouselProxy { Card = card }, visual, mastery]) area.Components.Add(part);
+        foreach (var part in (Component[])[card, new GlubCardCarouselProxy { Card = card }, visual]) area.Components.Add(part);
         area.Clicked += card.OnInfoButtonPressed;
         return area;
     }

@@ -44,9 +44,7 @@ static class GlubSelectionScene
         foreach (var part in (Control[])[races, ribbon, details, select, upgrade]) screen.Content.Children.Add(part);
         screen.Counters.Children.Add(ProgressTemplates.CurrencyPlate(CurrencyType.Soft, CurrencyType.Hard));
         screen.AddBackButton(selection.GoToStageSelectionButton);
-        yield return screen;
-        yield return MenuScreen.PopupLayer();
-        yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Menu) } };
+        return MenuScreen.WholeScene(screen);
     }
 
     static (Control, GlubSelectCarousel) Races()

@@ -61,9 +61,7 @@ static class MatchMakingScene
             },
         };
         foreach (var part in (Control[])[players, marker, go]) screen.Content.Children.Add(part);
-        yield return screen;
-        yield return MenuScreen.PopupLayer();
-        yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Menu) } };
+        return MenuScreen.WholeScene(screen);
     }
 
     /// <summary>Stands where a card will be: who may it be?</summary>

@@ -22,7 +22,7 @@ public static class MenuPopupTemplates
         var picture = new Image { Size = new(736, 460) };
         var name = new Label { Look = Looks.Title with { Size = 68 } };
         var description = new Label { Look = Looks.OnCard, LongestLine = LongestLine };
-        var ok = Ok(TB_STR_OK);
+        var ok = PopupTemplates.Ok();
         var card = new PopupCard
         {
             Spacing = 24,
@@ -34,19 +34,18 @@ public static class MenuPopupTemplates
 
     static Control UnlockGlubPopup()
     {
-        var picture = new Control { Size = new(320), Offset = new(0, 6), Touchable = false };
-        var stars = new Row { Anchors = Places.Top, Offset = new(0, -46), Spacing = 2 };
-        for (var i = 0; i < 5; i++) stars.Children.Add(new Image { Picture = Icons.GoldStar, Size = new(46) });
+        var picture = new Control { Size = new(320), Touchable = false };
+        var stars = CardTemplates.RarityStars(54, top: 0);
         var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(460), Tint = Color.White.WithAlpha(0.7f), Components = { new Transform2DRotator() } };
-        var back = new Control { Size = new(660, 410), Plate = new() { Corner = 40, LipHeight = 8 }, Children = { rays, stars, picture } };
+        var back = new Control { Size = new(660, 410), Plate = new() { Corner = 40, LipHeight = 8 }, Children = { rays, picture } };
         var name = new Label { Look = Looks.Title with { Size = 68 } };
         var description = new Label { Look = Looks.OnCard, LongestLine = LongestLine };
-        var ok = Ok(TB_STR_NEW_GLUB_UNLOCKED_BUTTON);
+        var ok = PopupTemplates.Ok(TB_STR_NEW_GLUB_UNLOCKED_BUTTON);
         var card = new PopupCard
         {
             Spacing = 24,
             Title = { Components = { new LocalizedText(TB_STR_NEW_GLUB_UNLOCKED) } },
-            Children = { back, name, description, ok },
+            Children = { back, new Column { Children = { name, stars } }, description, ok },
         };
         var visual = new GlubCardVisual { GradientBack = back, Stars = [.. stars.Children.Cast<Control>()] };
         card.Components.Add(visual);
@@ -71,6 +70,4 @@ public static class MenuPopupTemplates
 
         static Label Text(string identifier) => new() { Look = Looks.OnCard, LongestLine = 688, Components = { new LocalizedText(identifier) } };
     }
-
-    static TextButton Ok(string identifier) => new() { Look = Looks.Green with { Padding = new(90, 22) }, Components = { new LocalizedText(identifier), new BackButton() } };
 }

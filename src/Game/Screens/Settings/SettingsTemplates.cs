@@ -21,6 +21,8 @@ public static class SettingsTemplates
             Children = { new Row { Spacing = 22, Children = { new Image { Picture = Icons.Language, Size = new(60) }, languageName } } },
         };
         var (terms, privacy) = (Link(), Link());
+        // There is no advertising yet.
+        var personalised = new Label { Name = "Personalised", Look = Looks.NoteOnCard, Active = false, Components = { new LocalizedText(TB_STR_SETTINGS_PERSONALISED) } };
         var idText = new Label { Look = Looks.NoteOnCard };
         var id = new TouchArea
         {
@@ -38,7 +40,7 @@ public static class SettingsTemplates
             {
                 new Row { Spacing = 64, Children = { music, sound, vibration } },
                 language,
-                new Column { Spacing = 14, Children = { new Row { Spacing = 56, Children = { terms, privacy } }, id } },
+                new Column { Spacing = 14, Children = { new Row { Spacing = 56, Children = { terms, privacy } }, personalised, id } },
             },
         };
         var popup = new SettingsPopup

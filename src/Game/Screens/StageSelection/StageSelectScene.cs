@@ -44,9 +44,7 @@ static class StageSelectScene
         screen.Counters.Children.Add(ProgressTemplates.EnergyPlate());
         screen.Counters.Children.Add(ProgressTemplates.CurrencyPlate(CurrencyType.Soft, CurrencyType.Hard));
         foreach (var part in (Control[])[worlds, .. Features(), settings, glub, play]) screen.Content.Children.Add(part);
-        yield return screen;
-        yield return popups;
-        yield return new SceneObject("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Menu) } };
+        return MenuScreen.WholeScene(screen, popups);
     }
 
     static (Control, Carousel) Worlds()
