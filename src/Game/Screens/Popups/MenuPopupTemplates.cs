@@ -37,7 +37,7 @@ public static class MenuPopupTemplates
         var picture = new Control { Size = new(320), Touchable = false };
         var stars = CardTemplates.RarityStars(54, top: 0);
         var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(460), Tint = Color.White.WithAlpha(0.7f), Components = { new Transform2DRotator() } };
-        var back = new Control { Size = new(660, 410), Plate = new() { Corner = 40, LipHeight = 8 }, Children = { rays, picture } };
+        var back = new Control { Size = new(660, 370), Plate = new() { Corner = 40, LipHeight = 8 }, Children = { rays, picture } };
         var name = new Label { Look = Looks.Title with { Size = 68 } };
         var description = new Label { Look = Looks.OnCard, LongestLine = LongestLine };
         var ok = PopupTemplates.Ok(TB_STR_NEW_GLUB_UNLOCKED_BUTTON);
