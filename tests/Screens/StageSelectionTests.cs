@@ -96,7 +96,7 @@ public sealed class StageSelectionTests : IDisposable
     {
         Menu.Carousel.SelectItem(1, animated: true);
         m_game.Play(2);
-        Assert.False(Menu.PlayButton.Interactable);
+        Assert.Equal((false, true, "50"), (Menu.PlayButton.Interactable, Card(1).NeededTrophies.Active, Card(1).NeededTrophiesText.Text));
 
         Menu.Carousel.SelectItem(0, animated: true);
         m_game.Play(2);
@@ -109,7 +109,9 @@ public sealed class StageSelectionTests : IDisposable
         Assert.Equal((1, WorldID.LevelOne), (Menu.Carousel.GetSelectedIndex(), MetagameInfo.Instance.GetSelectedWorldId()));
         Assert.True(MetagameInfo.Instance.PlayerProgress.IsWorldIntroduced(1));
         Assert.False(Menu.NeedToShowWorldUnlockPopup());
-        Assert.True(((StageSelectionCard)Menu.Carousel.items[1]!).ProgressBar.Active);
+        Assert.Equal((true, false), (Card(1).ProgressBar.Active, Card(1).NeededTrophies.Active));
+
+        StageSelectionCard Card(int world) => (StageSelectionCard)Menu.Carousel.items[world]!;
     }
 
     [Fact]
