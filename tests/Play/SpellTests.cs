@@ -81,6 +81,24 @@ public sealed class SpellTests
     }
 
     [Fact]
+    public void Whoever_no_longer_suits_a_spell_stops_waiting_for_it()
+    {
+        using var game = new MatchGame(GlubRaceID.Origin, GlubRaceID.Origin);
+        var caster = MatchGame.Player(0);
+        MatchGame.Teach(caster, Subdivide);
+        var glub = MatchGame.Add(0, new(10, 1), sizes: 1);
+        game.Play(0.1);
+        caster.beingCastedSpell = Subdivide;
+        var circle = caster.GetPlayerSpellCircle(Subdivide, glub.Object.Position);
+        game.Play(0.1);
+        Assert.False(glub.GetVisual.IsAnimating);
+        glub.DowngradeSize(playVFX: false);
+        circle.Hide();
+        game.Play(0.1);
+        Assert.True(glub.GetVisual.IsAnimating);
+    }
+
+    [Fact]
     public void Nobody_is_sent_into_a_hill()
     {
         using var game = new MatchGame(GlubRaceID.Origin, GlubRaceID.Origin);

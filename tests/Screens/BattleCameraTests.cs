@@ -69,6 +69,21 @@ public sealed class BattleCameraTests : IDisposable
         Assert.Equal((3, atLimit), (m_camera.Size, X));
     }
 
+    [Theory]
+    [InlineData(20)]
+    [InlineData(980)]
+    public void Whoever_zoomed_into_earth_or_sky_is_back_at_the_ground_afterwards(float pointer)
+    {
+        m_controller.SetBounds(-30, 30, -20, 20);
+        foreach (var notches in (float[])[10, -5])
+        {
+            m_game.Runtime.Input.TurnWheel(new(500, pointer), new(0, notches));
+            m_game.Play(1);
+        }
+
+        Assert.Equal(-5, m_camera.Object.Position.Y - m_camera.Size, 0.01f);
+    }
+
     [Fact]
     public void Two_fingers_that_part_go_nearer()
     {

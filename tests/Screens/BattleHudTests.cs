@@ -38,6 +38,8 @@ public sealed class BattleHudTests : IDisposable
         Cast(PlaceOf(Game.Scenes.All<SpellButton>().First(spell => spell.state == SpellButton.State.Locked)), to);
         // Whoever wants to leave while aiming only stops aiming.
         Cast(from, to, beforeLettingGo: Control("Pause").Click);
+        // So does whoever turns to another window.
+        Cast(from, to, beforeLettingGo: () => Game.ChangeFocus(false));
         Assert.Equal((0, 0), (Player.SpellsUsed, Game.Scenes.All<PauseGamePopup>().Count()));
 
         var view = Camera.Main.Object.Position;

@@ -37,6 +37,10 @@ public sealed class CamController : Component
     CameraShake m_shake = null!;
     Camera m_camera = null!;
 
+    // What the scene begins with.
+    float m_firstHeight;
+    float m_firstSize;
+
     public static CamController? instance => Runtime.Current.Managers.Find<CamController>();
 
     /// <summary>How it moves to a place; the last point ends the motion.</summary>
@@ -100,6 +104,14 @@ public sealed class CamController : Component
         m_camera.Size = m_debugViewEnabled ? Math.Max(0.1f, size) : Math.Clamp(size, General.minCameraZoom, General.maxCameraZoom);
         if (Math.Abs(m_camera.Size - before) < 1e-5f) return;
         Object.LocalPosition += (zoomTowards - Object.LocalPosition) * (m_zoomMultiplier * amount / m_camera.Size);
+        if (!m_debugViewEnabled) Object.LocalPosition = Object.LocalPosition with { Y = GoodHeight(Object.LocalPosition.Y) };
+    }
+
+    /// <summary>From near, the player sees a part of the first picture; from afar, more sky above it. Nothing else leads back out of earth or clouds.</summary>
+    float GoodHeight(float height)
+    {
+        var lowest = m_firstHeight - m_firstSize + m_camera.Size;
+        return Math.Clamp(height, lowest, Math.Max(lowest, m_firstHeight + m_firstSize - m_camera.Size));
     }
 
     protected override void Created()
@@ -112,6 +124,7 @@ public sealed class CamController : Component
 
         Game.Managers.Set(this);
         m_camera = Object.Get<Camera>();
+        (m_firstHeight, m_firstSize) = (Object.LocalPosition.Y, m_camera.Size);
         m_shake = new(Game.Managers.Get<EffectDice>().Random);
     }
 

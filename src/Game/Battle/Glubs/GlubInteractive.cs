@@ -37,7 +37,10 @@ public sealed class GlubInteractive : Component
     void DeselectGlub(FingerCircle circle)
     {
         m_glub.playerManager.ActiveSpellGlubs.Remove(m_glub);
-        if (IsAccepted(circle)) m_visual.OnDeselected();
+        // By now it goes its own way, as winner or loser.
+        if (GameManager.Instance is { GameHasEnded: true }) return;
+        // Also whom the spell no longer suits: it would stay braced for ever.
+        if (IsAccepted(circle) || !m_visual.IsAnimating) m_visual.OnDeselected();
     }
 
     bool IsAccepted(FingerCircle circle) => circle.artefactId.Length > 0

@@ -9,8 +9,10 @@ public sealed class FadingFloatingText : Component
     const float PixelSize = 0.011f;
     const float PopSeconds = 0.2f;
 
-    // Below the upper edge of what is seen.
+    // Below the upper edge of what is seen, or below the bars in the left corner, whose size is given in heights of the view.
     const float Room = 1.6f;
+    const float BarsWidth = 0.42f;
+    const float BarsHeight = 0.27f;
 
     static readonly TextStyle s_look = Looks.Title with { Face = Color.Parse("#ffe45c"), OutlineWidth = 0.11f };
 
@@ -25,13 +27,20 @@ public sealed class FadingFloatingText : Component
 
     static Label Template() => new() { Name = "FadingFloatingText", Look = s_look, Depth = -200, Components = { new FadingFloatingText() } };
 
-    /// <summary>A new one somewhere in the arena, but not above what is seen of it.</summary>
+    /// <summary>A new one in the arena, as near to a place as all of it can be read.</summary>
     public static void Show(string text, Vector2 place)
     {
-        if (Camera.Main is { } camera) place.Y = Math.Min(place.Y, camera.View.Max.Y - Room);
         var label = Template();
-        label.LocalPosition = place;
+        label.Text = text;
+        label.LocalPosition = Camera.Main is { } camera ? Readable(place, label.Width * PixelSize / 2, camera.View) : place;
         Runtime.Current.Scenes.Add(label, GameManager.Instance?.GetPointerContainer).Get<FadingFloatingText>().Initialize(text);
+    }
+
+    static Vector2 Readable(Vector2 place, float halfWidth, Rect view)
+    {
+        var x = Math.Max(view.Min.X + halfWidth, Math.Min(place.X, view.Max.X - halfWidth));
+        var isBelowBars = x - halfWidth < view.Min.X + BarsWidth * view.Size.Y;
+        return new(x, Math.Min(place.Y, view.Max.Y - Room - (isBelowBars ? BarsHeight * view.Size.Y : 0)));
     }
 
     public void Initialize(string text)

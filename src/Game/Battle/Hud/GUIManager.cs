@@ -92,6 +92,14 @@ public sealed class GUIManager : Component
         ShowUI();
     }
 
+    /// <summary>Whoever turns to another window lets go of the game, and may never be seen to.</summary>
+    protected override void OnFocusChanged(bool focused)
+    {
+        if (focused) return;
+        SpellsPanel.StopAiming();
+        OnBGTouchUp();
+    }
+
     void Setup(GameManager match)
     {
         m_match = match;
