@@ -104,7 +104,8 @@ public sealed class StageSelectionTests : IDisposable
         MasteryManager.AddGlubMasteryPoints(GlubRaceID.Origin, 50);
         Game.Scenes.Load(GameScenes.StageSelect);
         m_game.Play(1);
-        Game.Scenes.All<WorldUnlockedPopup>().Single().OkButton!.Click();
+        Assert.Single(Game.Scenes.All<WorldUnlockedPopup>());
+        Press(Key.Enter);
         m_game.Play(3);
         Assert.Equal((1, WorldID.LevelOne), (Menu.Carousel.GetSelectedIndex(), MetagameInfo.Instance.GetSelectedWorldId()));
         Assert.True(MetagameInfo.Instance.PlayerProgress.IsWorldIntroduced(1));

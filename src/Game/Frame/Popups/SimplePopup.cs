@@ -64,8 +64,12 @@ public class SimplePopup : Component
         CloseButton?.RemoveAllHandlers();
     }
 
-    /// <summary>The end of the show animation.</summary>
-    public void OnShowFinished() => SetInput(true);
+    /// <summary>The end of the show animation. From now on the Enter key says OK, unless the player writes something.</summary>
+    public void OnShowFinished()
+    {
+        SetInput(true);
+        if (OkButton != null && Game.Interface.Focus is not TextInput) Game.Interface.Focus = OkButton;
+    }
 
     /// <summary>The end of the close animation.</summary>
     public void OnCloseFinished()
