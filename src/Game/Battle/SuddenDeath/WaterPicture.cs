@@ -17,14 +17,13 @@ public sealed class WaterPicture : SceneObject
     const float RayLength = 5;
     const float BubbleDistance = 0.7f;
 
-    readonly SKPaint m_back = new() { IsAntialias = true, ColorF = new(0.6f, 0.94f, 1, 0.4f) };
-    readonly SKPaint m_foam = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 0.09f, ColorF = new(1, 1, 1, 0.9f) };
-    readonly SKPaint m_shine = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 0.16f, ColorF = new(0.8f, 0.98f, 1, 0.4f) };
-    readonly SKPaint m_water = new() { IsAntialias = true, Shader = Downwards(12, "#8044d4f7", "#a02596ec", "#d0124a9e") };
-    readonly SKPaint m_light = new() { IsAntialias = true, Shader = Downwards(RayLength, "#48ffffff", "#18ffffff", "#00ffffff") };
-    SKPath? m_surface;
-    SKPath? m_body;
-    SKPath? m_rays;
+    // Edges fade over so much, about a pixel.
+    const float Soft = 0.014f;
+
+    readonly SKPaint m_paint = new() { Color = SKColors.White };
+    SKVertices? m_back;
+    SKVertices? m_front;
+    SKVertices? m_rays;
 
     /// <summary>Its middle is the object's place.</summary>
     public Vector2 Size
@@ -34,15 +33,15 @@ public sealed class WaterPicture : SceneObject
         {
             if (field == value) return;
             field = value;
-            m_surface = Surface(closed: false);
-            m_body = Surface(closed: true);
+            m_back = Back();
+            m_front = Front();
             m_rays = Rays();
         }
     }
 
     protected override void Paint(Painter painter)
     {
-        if (m_surface == null || Camera.Main?.View is not { } view) return;
+        if (m_back == null || Camera.Main?.View is not { } view) return;
         var (place, half) = (DrawnPosition, Size / 2);
         if (place.Y + half.Y + HighestWave < view.Min.Y) return;
 
@@ -51,26 +50,20 @@ public sealed class WaterPicture : SceneObject
         canvas.Translate(0, -half.Y - 0.05f * MathF.Sin(1.1f * time));
         var start = canvas.Save();
         canvas.Translate(-Slide(0.45f * time), -0.1f);
-        canvas.DrawPath(m_body, m_back);
+        canvas.DrawVertices(m_back, SKBlendMode.Modulate, m_paint);
         canvas.RestoreToCount(start);
 
         canvas.Save();
         canvas.Translate(Slide(0.8f * time) - Period, 0);
-        canvas.DrawPath(m_body, m_water);
-        canvas.DrawPath(m_surface, m_foam);
-        canvas.Translate(0, 0.16f);
-        canvas.DrawPath(m_surface, m_shine);
+        canvas.DrawVertices(m_front, SKBlendMode.Modulate, m_paint);
         canvas.RestoreToCount(start);
 
         canvas.Translate(-Slide(0.15f * time), 0.25f);
         canvas.Skew(0.12f * MathF.Sin(0.4f * time) - 0.4f, 0);
-        canvas.DrawPath(m_rays, m_light);
+        canvas.DrawVertices(m_rays, SKBlendMode.Modulate, m_paint);
 
         DrawBubbles(painter, MathF.Max(view.Min.X - place.X, -half.X), MathF.Min(view.Max.X - place.X, half.X), time);
     }
-
-    static SKShader Downwards(float depth, params string[] colors) =>
-        SKShader.CreateLinearGradient(new(0, 0), new(0, depth), [.. colors.Select(SKColor.Parse)], [0, 0.35f, 1], SKShaderTileMode.Clamp);
 
     static float Slide(float way) => way % Period;
 
@@ -88,39 +81,60 @@ public sealed class WaterPicture : SceneObject
         return (mixed >> 8 & 0xffff) / 65535f;
     }
 
-    /// <summary>One period wider than the water, which is what it slides.</summary>
-    SKPath Surface(bool closed)
+    SKVertices Back()
     {
-        using var path = new SKPathBuilder();
-        var (left, right) = (-Size.X / 2, Size.X / 2 + Period);
-        path.MoveTo(left, -Wave(left));
-        for (var x = left + Step; x < right; x += Step) path.LineTo(x, -Wave(x));
-        if (closed)
-        {
-            path.LineTo(right, Size.Y);
-            path.LineTo(left, Size.Y);
-            path.Close();
-        }
-
-        return path.Detach();
+        var (strips, color) = (new Strips(), SKColor.Parse("#6699f0ff"));
+        AddBand(strips, (-Soft, true, color.WithAlpha(0)), (Soft, true, color), (Size.Y, false, color));
+        return strips.Build();
     }
 
-    SKPath Rays()
+    /// <summary>The water, the foam on its surface, and a paler line below that.</summary>
+    SKVertices Front()
     {
-        using var path = new SKPathBuilder();
+        var strips = new Strips();
+        var (light, middle, deep) = (SKColor.Parse("#8044d4f7"), SKColor.Parse("#a02596ec"), SKColor.Parse("#d0124a9e"));
+        AddBand(strips, (0, true, light), (4.2f, false, middle), (12, false, deep), (Size.Y, false, deep));
+        AddLine(strips, 0, 0.045f, SKColors.White.WithAlpha(230));
+        AddLine(strips, 0.16f, 0.08f, SKColor.Parse("#66ccfaff"));
+        return strips.Build();
+    }
+
+    void AddLine(Strips strips, float depth, float half, SKColor color)
+    {
+        var clear = color.WithAlpha(0);
+        AddBand(strips, (depth - half - Soft, true, clear), (depth - half + Soft, true, color), (depth + half - Soft, true, color), (depth + half + Soft, true, clear));
+    }
+
+    /// <summary>Colours at some depths, below the waves or below the still surface. One period wider than the water, which is what it slides.</summary>
+    void AddBand(Strips strips, params ReadOnlySpan<(float depth, bool belowWave, SKColor color)> rows)
+    {
+        strips.Begin(rows.Length);
+        for (var x = -Size.X / 2; x < Size.X / 2 + Period + Step; x += Step)
+        {
+            foreach (var (depth, belowWave, color) in rows) strips.Add(x, belowWave ? depth - Wave(x) : depth, color);
+        }
+    }
+
+    SKVertices Rays()
+    {
         const int EachPeriod = (int)(Period / RayDistance);
+        var strips = new Strips();
         for (var i = 0; i * RayDistance < Size.X + Period; i++)
         {
             var x = (i + 0.7f * Chance(i % EachPeriod, 1)) * RayDistance - Size.X / 2;
             var width = 0.3f + 0.6f * Chance(i % EachPeriod, 2);
-            path.MoveTo(x, 0);
-            path.LineTo(x + width, 0);
-            path.LineTo(x + 1.7f * width, RayLength);
-            path.LineTo(x, RayLength);
-            path.Close();
+            strips.Begin(across: 4);
+            foreach (var (part, light) in (ReadOnlySpan<(float, byte)>)[(0, 72), (0.35f, 24), (1, 0)])
+            {
+                var (y, right, color) = (part * RayLength, x + width * (1 + 0.7f * part), SKColors.White.WithAlpha(light));
+                strips.Add(x - Soft, y, SKColors.White.WithAlpha(0));
+                strips.Add(x + Soft, y, color);
+                strips.Add(right - Soft, y, color);
+                strips.Add(right + Soft, y, SKColors.White.WithAlpha(0));
+            }
         }
 
-        return path.Detach();
+        return strips.Build();
     }
 
     void DrawBubbles(Painter painter, float left, float right, float time)

@@ -1,10 +1,9 @@
-using System.Numerics;
 using Engine;
 using SkiaSharp;
 
 namespace Tumbloo;
 
-/// <summary>Wide rays that turn slowly around their middle. They fill whole screens, so they are a few triangles: a path with a blend costs five times as much.</summary>
+/// <summary>Wide rays that turn slowly around their middle. They fill whole screens, so they are triangles: a path with a blend costs five times as much.</summary>
 sealed class SunRays : Control
 {
     const int Count = 12;
@@ -34,30 +33,27 @@ sealed class SunRays : Control
 
     static SKVertices Rays(float length, (float part, float light)[] rings)
     {
-        // Across each ring of a ray lie four corners: clear, lit, lit, clear.
-        const int across = 4;
-        List<SKPoint> corners = [];
-        List<SKColor> colors = [];
-        List<ushort> triangles = [];
+        var strips = new Strips();
         for (var ray = 0; ray < Count; ray++)
         {
-            for (var ring = 0; ring < rings.Length; ring++)
+            strips.Begin(across: 4);
+            foreach (var (part, light) in rings)
             {
-                for (var i = 0; i < across; i++)
-                {
-                    var (sin, cos) = MathF.SinCos((ray + (i < 2 ? 0 : 0.5f)) * MathF.Tau / Count);
-                    // All begin in one point.
-                    var aside = ring == 0 ? 0 : i is 0 or 2 ? SoftSide / 2 : -SoftSide / 2;
-                    var place = new Vector2(cos, sin) * rings[ring].part * length + new Vector2(sin, -cos) * aside;
-                    corners.Add(new(place.X, place.Y));
-                    colors.Add(SKColors.White.WithAlpha((byte)(i is 0 or 3 ? 0 : rings[ring].light * 255)));
-                    if (ring == 0 || i == 0) continue;
-                    var at = corners.Count - 1;
-                    foreach (var corner in (ReadOnlySpan<int>)[at, at - 1, at - across, at - 1, at - across, at - across - 1]) triangles.Add((ushort)corner);
-                }
+                // All begin in one point.
+                var soft = part > 0 ? SoftSide / 2 : 0;
+                Add(ray, part, -soft, 0);
+                Add(ray, part, soft, light);
+                Add(ray + 0.5f, part, -soft, light);
+                Add(ray + 0.5f, part, soft, 0);
             }
         }
 
-        return SKVertices.CreateCopy(SKVertexMode.Triangles, [.. corners], null, [.. colors], [.. triangles]);
+        return strips.Build();
+
+        void Add(float turn, float part, float aside, float light)
+        {
+            var (sin, cos) = MathF.SinCos(turn * MathF.Tau / Count);
+            strips.Add(cos * part * length - sin * aside, sin * part * length + cos * aside, SKColors.White.WithAlpha((byte)(light * 255)));
+        }
     }
 }
