@@ -66,10 +66,25 @@ public sealed class Painter : IDisposable
         }
 
         var washed = BeginWash(new(middle.X - reach.X, middle.Y - reach.Y, middle.X + reach.X, middle.Y + reach.Y));
-        m_batch.Add(m_canvas!, region, part, [middle - right + up, middle + right + up, middle + right - up, middle - right - up], color);
+        if (part == s_whole && region.Page.Seen.Count > 0) AddSeen(region, middle - right + up, right * 2, up * -2, color);
+        else m_batch.Add(m_canvas!, region, part, [middle - right + up, middle + right + up, middle + right - up, middle - right - up], color);
         if (!washed) return;
         m_batch.Flush(m_canvas!);
         EndWash();
+    }
+
+    /// <summary>A large picture without its clear parts. Neighbours share their corners to the last bit, so no gap shows.</summary>
+    void AddSeen(in PictureRegion region, Vector2 corner, Vector2 across, Vector2 down, Color color)
+    {
+        var size = new Vector2(region.Width, region.Height);
+        for (var i = 0; i < region.Page.Seen.Count; i++)
+        {
+            var piece = region.Page.Seen[i];
+            var part = new Rect(new Vector2(piece.Left, region.Height - piece.Bottom) / size, new Vector2(piece.Width, piece.Height) / size);
+            m_batch.Add(m_canvas!, region, part, [At(piece.Left, piece.Top), At(piece.Right, piece.Top), At(piece.Right, piece.Bottom), At(piece.Left, piece.Bottom)], color);
+        }
+
+        Vector2 At(int x, int y) => corner + across * (x / size.X) + down * (y / size.Y);
     }
 
     /// <summary>False where nothing lies over pictures; otherwise, what is drawn until <see cref="EndWash"/> gets its colours.</summary>

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -5,6 +6,8 @@ namespace Engine;
 /// <summary>One image of pixels that pictures are drawn from.</summary>
 sealed class PicturePage(int width, int height) : IDisposable
 {
+    const int CellSize = 64;
+
     readonly SKBitmap m_bitmap = new(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
     SKImage? m_image;
     SKPaint? m_paint;
@@ -14,6 +17,9 @@ sealed class PicturePage(int width, int height) : IDisposable
     public bool IsReady => m_isReady;
     public bool IsGone { get; private set; }
     public long LastSeen { get; set; }
+
+    /// <summary>Where the only picture of this page isn't clear, in pixels. Half of a line of hills is air, which costs as much as the hills.</summary>
+    public IReadOnlyList<SKRectI> Seen { get; private set; } = [];
 
     /// <summary>Paints with the pixels of this page; new ones are taken over on the next use.</summary>
     public SKPaint Paint
@@ -45,6 +51,7 @@ sealed class PicturePage(int width, int height) : IDisposable
     public void Fill(Action<SKCanvas> draw)
     {
         using (var canvas = new SKCanvas(m_bitmap)) draw(canvas);
+        Seen = FindSeen();
         // An image of pixels that never change again needs no copy of them.
         m_bitmap.SetImmutable();
         m_isReady = true;
@@ -56,6 +63,40 @@ sealed class PicturePage(int width, int height) : IDisposable
         ForgetImage();
         // Another thread may still be drawing: then the last one to hold the pixels lets them go.
         if (m_isReady) m_bitmap.Dispose();
+    }
+
+    List<SKRectI> FindSeen()
+    {
+        var pieces = new List<SKRectI>();
+        for (var top = 0; top < height; top += CellSize)
+        {
+            var bottom = Math.Min(top + CellSize, height);
+            for (var left = 0; left < width; left += CellSize)
+            {
+                if (IsClear(left, top)) continue;
+                var start = left;
+                while (left + CellSize < width && !IsClear(left + CellSize, top)) left += CellSize;
+                var right = Math.Min(left + CellSize, width);
+                var above = pieces.FindIndex(piece => piece.Left == start && piece.Right == right && piece.Bottom == top);
+                if (above < 0) pieces.Add(new(start, top, right, bottom));
+                else pieces[above] = pieces[above] with { Bottom = bottom };
+            }
+        }
+
+        return pieces;
+    }
+
+    /// <summary>Also looks at the next pixels around the cell, which smooth scaling mixes in.</summary>
+    bool IsClear(int left, int top)
+    {
+        var pixels = MemoryMarshal.Cast<byte, uint>(m_bitmap.GetPixelSpan());
+        var (start, end) = (Math.Max(left - 1, 0), Math.Min(left + CellSize + 1, width));
+        for (var y = Math.Max(top - 1, 0); y < Math.Min(top + CellSize + 1, height); y++)
+        {
+            if (pixels[(y * width + start)..(y * width + end)].ContainsAnyExcept(0u)) return false;
+        }
+
+        return true;
     }
 
     void ForgetImage()
