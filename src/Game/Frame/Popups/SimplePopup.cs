@@ -64,12 +64,8 @@ public class SimplePopup : Component
         CloseButton?.RemoveAllHandlers();
     }
 
-    /// <summary>The end of the show animation. From now on the Enter key says OK, unless the player writes something.</summary>
-    public void OnShowFinished()
-    {
-        SetInput(true);
-        if (OkButton != null && Game.Interface.Focus is not TextInput) Game.Interface.Focus = OkButton;
-    }
+    /// <summary>The end of the show animation.</summary>
+    public void OnShowFinished() => SetInput(true);
 
     /// <summary>The end of the close animation.</summary>
     public void OnCloseFinished()
@@ -125,6 +121,8 @@ public class SimplePopup : Component
     protected override void Frame(float seconds)
     {
         StepBackOrReturn();
+        var saysOk = Game.Input.WentDown(Key.Enter) && !Game.Interface.Took(Key.Enter);
+        if (saysOk && Others.Top == this && OkButton is { TakesInput: true }) OkButton.Click();
         if (m_backgroundButtonActive || !CloseOnBackground || !Game.Input.WentDown()) return;
         if (IsOnTop() && !Area.ContainsWindowPlace(Game.Input.Pointer)) CloseOrOkClicked();
     }
