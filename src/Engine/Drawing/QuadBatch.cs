@@ -6,18 +6,20 @@ namespace Engine;
 /// <summary>Collects tinted four-cornered pieces of one page, to draw them in as few calls as possible.</summary>
 sealed class QuadBatch
 {
-    // The drawing library takes whole arrays only, so there is one set of arrays for each of a few lengths.
-    readonly Portion[] m_portions = [new(1024), new(128), new(16), new(2)];
-    readonly SKPoint[] m_places = new SKPoint[4 * 1024];
-    readonly SKPoint[] m_pixels = new SKPoint[4 * 1024];
-    readonly SKColor[] m_colors = new SKColor[4 * 1024];
+    const int Most = 1024;
+
+    // The drawing library takes whole arrays only, so there are some for each power of two.
+    readonly Portion[] m_portions = [.. Enumerable.Range(0, BitOperations.Log2(Most) + 1).Select(power => new Portion(1 << power))];
+    readonly SKPoint[] m_places = new SKPoint[4 * Most];
+    readonly SKPoint[] m_pixels = new SKPoint[4 * Most];
+    readonly SKColor[] m_colors = new SKColor[4 * Most];
     PicturePage? m_page;
     int m_count;
 
     /// <summary>The corners in the order upper left, upper right, lower right, lower left.</summary>
     public void Add(SKCanvas canvas, in PictureRegion region, Rect part, ReadOnlySpan<Vector2> corners, Color tint)
     {
-        if (m_page != region.Page || m_count == 1024) Flush(canvas);
+        if (m_page != region.Page || m_count == Most) Flush(canvas);
         m_page = region.Page;
         var at = m_count++ * 4;
         var color = (SKColor)new SKColorF(tint.R, tint.G, tint.B, tint.A);
@@ -39,18 +41,8 @@ sealed class QuadBatch
     {
         if (m_count == 0) return;
         canvas.ResetMatrix();
-        var done = 0;
-        foreach (var portion in m_portions)
-        {
-            // What is left over goes into the smallest portion, with empty pieces behind it.
-            while (m_count - done >= portion.Length || (portion == m_portions[^1] && done < m_count))
-            {
-                var count = Math.Min(portion.Length, m_count - done);
-                portion.Draw(canvas, m_places, m_pixels, m_colors, done, count, m_page!.Paint);
-                done += count;
-            }
-        }
-
+        // The smallest that holds all.
+        m_portions[BitOperations.Log2((uint)m_count * 2 - 1)].Draw(canvas, m_places, m_pixels, m_colors, m_count, m_page!.Paint);
         m_count = 0;
     }
 
@@ -63,7 +55,6 @@ sealed class QuadBatch
 
         public Portion(int length)
         {
-            Length = length;
             m_places = new SKPoint[length * 4];
             m_pixels = new SKPoint[length * 4];
             m_colors = new SKColor[length * 4];
@@ -72,14 +63,13 @@ sealed class QuadBatch
             for (var i = 0; i < m_corners.Length; i++) m_corners[i] = (ushort)(i / 6 * 4 + order[i % 6]);
         }
 
-        public int Length { get; }
-
-        public void Draw(SKCanvas canvas, SKPoint[] places, SKPoint[] pixels, SKColor[] colors, int from, int count, SKPaint paint)
+        public void Draw(SKCanvas canvas, SKPoint[] places, SKPoint[] pixels, SKColor[] colors, int count, SKPaint paint)
         {
-            Array.Copy(places, from * 4, m_places, 0, count * 4);
-            Array.Copy(pixels, from * 4, m_pixels, 0, count * 4);
-            Array.Copy(colors, from * 4, m_colors, 0, count * 4);
-            Array.Clear(m_places, count * 4, m_places.Length - count * 4);
+            Array.Copy(places, m_places, count * 4);
+            Array.Copy(pixels, m_pixels, count * 4);
+            Array.Copy(colors, m_colors, count * 4);
+            // Empty pieces fill the rest, where the others are: the library looks at what overlaps.
+            Array.Fill(m_places, m_places[0], count * 4, m_places.Length - count * 4);
             using var vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, m_places, m_pixels, m_colors, m_corners);
             canvas.DrawVertices(vertices, SKBlendMode.Modulate, paint);
         }
