@@ -167,8 +167,8 @@ public class GlubPhysics : Component
         if (procedure.timer <= 0) Object.Position = procedure.arrangedPos;
         else Body.MoveTo(Vector2.Lerp(procedure.originalPos, procedure.arrangedPos, part));
         var sine = float.Lerp(procedure.originalRotation, procedure.arrangedRotation, part);
-        var cosine = MathF.Cos(Object.Rotation * 0.017453292f / 2);
-        Body.TurnTo(MathF.Atan2(sine, cosine) * 2 / 0.017453292f);
+        var cosine = MathF.Cos(float.DegreesToRadians(Object.Rotation) / 2);
+        Body.TurnTo(float.RadiansToDegrees(MathF.Atan2(sine, cosine)) * 2);
     }
 
     void EndArranging(Glub.ArrangeProcedure procedure)
@@ -179,12 +179,12 @@ public class GlubPhysics : Component
     }
 
     /// <summary>The sine of half an angle in degrees, which glides count in.</summary>
-    public static float HalfSine(float rotation) => MathF.Sin(rotation * 0.017453292f / 2);
+    public static float HalfSine(float rotation) => MathF.Sin(float.DegreesToRadians(rotation) / 2);
 
     /// <summary>Counter-clockwise, in degrees.</summary>
     public static Vector2 RotateVector(Vector2 vector, float angle)
     {
-        var (sin, cos) = MathF.SinCos(angle * 0.017453292f);
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
         return new(vector.X * cos - vector.Y * sin, vector.X * sin + vector.Y * cos);
     }
 

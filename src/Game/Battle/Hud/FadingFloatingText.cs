@@ -9,10 +9,13 @@ public sealed class FadingFloatingText : Component
     const float PixelSize = 0.011f;
     const float PopSeconds = 0.2f;
 
-    // Below the upper edge of what is seen, or below the bars in the left corner, whose size is given in heights of the view.
-    const float Room = 1.6f;
-    const float BarsWidth = 0.42f;
+    // As far as it rises, and half of itself.
+    const float Room = 1.45f;
+
+    // What lies over the match, in heights of the view: the clock, and the participants' bars in the left corner.
+    const float ClockHeight = 0.09f;
     const float BarsHeight = 0.27f;
+    const float BarsWidth = 0.42f;
 
     static readonly TextStyle s_look = Looks.Title with { Face = Color.Parse("#ffe45c"), OutlineWidth = 0.11f };
 
@@ -40,7 +43,7 @@ public sealed class FadingFloatingText : Component
     {
         var x = Math.Max(view.Min.X + halfWidth, Math.Min(place.X, view.Max.X - halfWidth));
         var isBelowBars = x - halfWidth < view.Min.X + BarsWidth * view.Size.Y;
-        return new(x, Math.Min(place.Y, view.Max.Y - Room - (isBelowBars ? BarsHeight * view.Size.Y : 0)));
+        return new(x, Math.Min(place.Y, view.Max.Y - Room - (isBelowBars ? BarsHeight : ClockHeight) * view.Size.Y));
     }
 
     public void Initialize(string text)
