@@ -14,6 +14,8 @@ static class MatchReport
 
         var seats = results.SelectMany(result => result.Seats).ToList();
         Say($"spells: {seats.Average(seat => seat.Spells.Count):0.0} each, {seats.Average(seat => seat.Eaten):0.0} creatures eaten by each; {seats.Count(seat => seat.IsAsleep)} of {seats.Count} cast nothing in the first half minute");
+        var children = seats.Select(seat => seat.Fate.FirstChild ?? double.MaxValue).Order().ToList();
+        Say($"first child: after {children[children.Count / 10]:0}, {children[children.Count / 2]:0}, {children[children.Count * 9 / 10]:0} s (tenth, half, nine tenths); out before 40 s: {Part(seats, seat => seat.Fate.Out < 40)}, the player {Part(results, result => result.Seats[0].Fate.Out < 40)}; {Part(seats.FindAll(IsWinner), seat => seat.Fate.WasFarBehind)} of the winners were far behind once");
         Say($"cast: {Shares(seats.SelectMany(seat => seat.Spells))}");
         Say($"wins by seat: {string.Join(", ", Enumerable.Range(0, 3).Select(i => Wins(results.ConvertAll(result => result.Seats[i]))))}");
         Say($"wins by rating, best first: {string.Join(", ", Enumerable.Range(0, 3).Select(i => Wins(results.ConvertAll(result => result.Seats.OrderByDescending(seat => seat.Rating).ElementAt(i)))))}");

@@ -11,4 +11,10 @@ public enum MatchKind
 
     /// <summary>Nobody thinks: everything is cast on anybody, to find what breaks.</summary>
     Random,
+
+    /// <summary>Somebody new meets the first opponents: casts slowly, and mostly on the right ones.</summary>
+    Beginner,
+
+    /// <summary>The same, but only looks on.</summary>
+    Onlooker,
 }

@@ -19,13 +19,16 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind)
     // Who hasn't cast by then looks asleep.
     const double LatestFirstCast = 30;
 
+    const int FirstWorlds = 3;
+
     readonly List<SpellCasted> m_casts = [];
 
     public MatchResult Play()
     {
-        MetagameInfo.Instance.SetSelectedWorldId(game.Random.Range(0, MetagameInfo.Instance.WorldsData.GetWorldsCount()));
+        var isNew = kind is MatchKind.Beginner or MatchKind.Onlooker;
+        MetagameInfo.Instance.SetSelectedWorldId(game.Random.Range(0, isNew ? FirstWorlds : MetagameInfo.Instance.WorldsData.GetWorldsCount()));
         MatchPreparer.Prepare();
-        MatchInfo.instance.playersInfos = Participants();
+        if (!isNew) MatchInfo.instance.playersInfos = Participants();
         game.Scenes.Load(GameScenes.Gameplay);
         game.Frame(Clock.StepSeconds);
         game.Frame(Clock.StepSeconds);
@@ -37,6 +40,10 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind)
                 player.RemoveAI();
                 player.Object.Components.Add(new RandomCaster { Player = player });
             }
+            else if (player.playerInfo.human && isNew)
+            {
+                if (kind == MatchKind.Beginner) player.Object.Components.Add(new Beginner { Player = player });
+            }
             else if (player.playerInfo.human)
             {
                 player.CreateAI(AIBehaviour.Mixed);
@@ -46,9 +53,12 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind)
         while (match.GameIsPreparing) game.Frame(Clock.StepSeconds);
         EventManager.Instance.AddListener<SpellCasted>(OnCast);
         var (began, most, asleep) = (game.Clock.Time, 0, new List<PlayerManager>());
+        var fates = match.GetPlayerManagerList.ToDictionary(player => player, _ => new Fate());
         while (!match.GameHasEnded && game.Clock.Time - began < LongestSeconds)
         {
             game.Frame(Clock.StepSeconds);
+            var best = match.GetPlayerManagerList.Max(player => player.GlubsCount);
+            foreach (var (player, fate) in fates) fate.Watch(game.Clock.Time - began, player.GlubsCount, best);
             most = Math.Max(most, match.GetAllGlubsCount());
             if (game.Clock.Time - began < LatestFirstCast) asleep = [.. match.GetPlayerManagerList.Where(player => player is { GlubsCount: > 0, SpellsUsed: 0 })];
         }
@@ -66,7 +76,7 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind)
         {
             var rank = MatchInfo.instance.playersInfos!.IndexOf(player.playerInfo);
             var spells = m_casts.FindAll(cast => cast.playerIndex == player.index).ConvertAll(cast => cast.spellID);
-            return new(player.GlubRaceID, player.playerInfo.mmrInfo.eloInfo.elo, rank, player.KillCount, asleep.Contains(player), spells);
+            return new(player.GlubRaceID, player.playerInfo.mmrInfo.eloInfo.elo, rank, player.KillCount, asleep.Contains(player), fates[player], spells);
         }
     }
 

@@ -66,7 +66,8 @@ public sealed class EatingTests
         // A child is as big as its parent was.
         Assert.All(MatchGame.Player(0).GetAliveGlubs, glub => Assert.Equal(1, glub.sizeLevel));
         Assert.Equal(2, MatchGame.Player(1).FirstGlub!.sizeLevel);
-        Assert.Equal(25, MatchGame.Player(0).FirstGlub!.currentHP, 2f);
+        var parent = MatchGame.Player(0).FirstGlub!;
+        Assert.Equal(parent.maximumHP / 2, parent.currentHP, 2f);
     }
 
     [Fact]

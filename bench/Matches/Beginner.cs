@@ -1,0 +1,41 @@
+using Engine;
+
+namespace Tumbloo.Bench;
+
+/// <summary>Plays like somebody who has understood the spells, but is slow and no expert.</summary>
+public sealed class Beginner : Component
+{
+    const float DangerDistance = 3;
+
+    public required PlayerManager Player { get; init; }
+
+    protected override void Started() => Run(Play());
+
+    IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Game.Random.Range(1.5f, 4f));
+            if (GameManager.Instance is not { GameIsPreparing: false, GameHasEnded: false } || Player.GetAliveGlubs.Count == 0) continue;
+            var (spell, place) = Choose();
+            if (Player.playerConfiguration.GetSpellManaCost(spell) > Player.manaPoints) continue;
+            Player.beingCastedSpell = spell;
+            var circle = Player.GetPlayerSpellCircle(spell, place);
+            yield return Wait.Seconds(0.5);
+            Player.CastSpell(spell, place, circle.Object.LocalScale.X);
+            circle.Hide();
+        }
+    }
+
+    /// <summary>Grows where an enemy of the same size is near, and has children where most are together.</summary>
+    (SpellID Spell, System.Numerics.Vector2 Place) Choose()
+    {
+        var enemies = GameManager.Instance!.GetPlayerManagerList.Where(player => player != Player).SelectMany(player => player.GetAliveGlubs).ToList();
+        var mine = Player.GetAliveGlubs;
+        var threatened = mine.FirstOrDefault(glub => enemies.Exists(enemy => Distance(glub, enemy) < DangerDistance && enemy.sizeFactor >= glub.sizeFactor));
+        if (threatened != null && Game.Random.Range(0f, 1f) < 0.5f) return (SpellID.Grow, threatened.Object.Position);
+        return (SpellID.Offspring, mine.MaxBy(glub => mine.Count(other => Distance(glub, other) < 2))!.Object.Position);
+    }
+
+    static float Distance(Glub a, Glub b) => System.Numerics.Vector2.Distance(a.Object.Position, b.Object.Position);
+}
