@@ -60,7 +60,7 @@ public sealed class GlubDetailsPanel : Component
     string FormatTribeText(GlubRarity rarity)
     {
         var rarityText = Localization.GetTranslation(Glubs.GetRarityStrId(rarity));
-        var tribe = ArtefactVisualSettings.GetTribeSettings(Glubs.GetArtefactStats(m_glubRaceId, -1, isNightmare: false, isBot: false).tribe);
+        var tribe = ArtefactVisualSettings.GetTribeSettings(m_glubRaceId);
         return tribe == null ? rarityText : $"{rarityText}, <sprite={tribe.fontIconId}> {Localization.GetTranslation($"TB_STR_TRIBE_NAME_{tribe.tribeId.ToUpperInvariant()}")}";
     }
 }

@@ -7,8 +7,6 @@ namespace Tumbloo;
 /// <summary>Announces a race that the player may play with from now on.</summary>
 public sealed class UnlockGlubPopup : SimplePopup
 {
-    bool m_closed;
-
     public required Control GlubIconContainer { get; init; }
     public required Label GlubName { get; init; }
     public required Label GlubDescription { get; init; }
@@ -25,8 +23,7 @@ public sealed class UnlockGlubPopup : SimplePopup
 
     public override void CloseOrOkClicked()
     {
-        if (!m_closed) EventManager.Instance.Raise(new GlubUnlockPopupClosed());
-        m_closed = true;
+        if (!IsClosing) EventManager.Instance.Raise(new GlubUnlockPopupClosed());
         base.CloseOrOkClicked();
     }
 }
