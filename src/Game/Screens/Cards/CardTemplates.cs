@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Tumbloo;
@@ -43,7 +42,7 @@ public static class CardTemplates
             Spacing = 10,
             Children = { name, race, new Row { Spacing = 20, Children = { level, powerPlate } }, trophies },
         };
-        var visual = new GlubCardVisual { GradientBack = back, Bottom = lower, Stars = [.. stars.Children.Cast<Control>()] };
+        var visual = new GlubCardVisual { GradientBack = back, Bottom = lower, Stars = stars.Children };
         var card = new ShortGlubCard
         {
             LevelText = level,

@@ -20,7 +20,7 @@ public sealed class GlubCardVisual : Component
 
     /// <summary>Takes the bottom colour.</summary>
     public Control? Bottom { get; init; }
-    public IReadOnlyList<Control> Stars { get; init; } = [];
+    public IReadOnlyList<SceneObject> Stars { get; init; } = [];
 
     /// <summary>Turn behind a race that can rise.</summary>
     public Control? RotatingRays { get; init; }

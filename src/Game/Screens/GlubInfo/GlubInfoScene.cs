@@ -77,7 +77,7 @@ static class GlubInfoScene
         var lower = new Column { Place = Places.Bottom, Offset = new(0, 14), Size = new(CardWidth - 28, 180), Plate = Plate.Flat(Palette.Night, 36), Spacing = 18, Children = { stats, trophies } };
 
         var back = new Control { Anchors = Anchors.Fill, Plate = new() { Corner = 50, LipHeight = 10, Shadow = 0.4f } };
-        var visual = new GlubCardVisual { GradientBack = back, Bottom = lower, Stars = [.. stars.Children.Cast<Control>()] };
+        var visual = new GlubCardVisual { GradientBack = back, Bottom = lower, Stars = stars.Children };
         var preview = new GlubInfoPreview
         {
             GlubTitleText = title,

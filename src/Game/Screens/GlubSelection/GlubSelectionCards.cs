@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using KModules.Localization;
 using static KModules.Localization.Identifiers;
@@ -60,7 +59,7 @@ static class GlubSelectionCards
         {
             GradientBack = back,
             Bottom = lower,
-            Stars = [.. stars.Children.Cast<Control>()],
+            Stars = stars.Children,
             RotatingRays = rays,
             StarsVfx = sparks,
             ShardsAnimation = shards.Components.Add(new ClipPlayer { Target = shards, Unscaled = true, Clips = GlubCardClips.Shards() }),

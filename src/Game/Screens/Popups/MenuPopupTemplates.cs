@@ -47,7 +47,7 @@ public static class MenuPopupTemplates
             Title = { Components = { new LocalizedText(TB_STR_NEW_GLUB_UNLOCKED) } },
             Children = { back, new Column { Children = { name, stars } }, description, ok },
         };
-        var visual = new GlubCardVisual { GradientBack = back, Stars = [.. stars.Children.Cast<Control>()] };
+        var visual = new GlubCardVisual { GradientBack = back, Stars = stars.Children };
         card.Components.Add(visual);
         return PopupMotion.OnVeil(new UnlockGlubPopup { Area = card, OkButton = ok, GlubIconContainer = picture, GlubName = name, GlubDescription = description, VisualSettings = visual });
     }
