@@ -40,8 +40,7 @@ static class GlubSelectionScene
         select.Clicked += selection.OnSelectButtonPressed;
         upgrade.Clicked += selection.OnUpgradeButtonPressed;
 
-        var screen = new MenuScreen { Name = "GlubSelection", Components = { selection } };
-        foreach (var part in (Control[])[races, ribbon, details, select, upgrade]) screen.Content.Children.Add(part);
+        var screen = new MenuScreen { Name = "GlubSelection", Components = { selection }, Content = { Children = { races, ribbon, details, select, upgrade } } };
         screen.Counters.Children.Add(ProgressTemplates.CurrencyPlate(CurrencyType.Soft, CurrencyType.Hard));
         screen.AddBackButton(selection.GoToStageSelectionButton);
         return MenuScreen.WholeScene(screen);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using KModules.Localization;
 using static KModules.Localization.Identifiers;
@@ -59,8 +58,8 @@ static class MatchMakingScene
                     LeaderboardInfo = marker,
                 },
             },
+            Content = { Children = { players, marker, go } },
         };
-        foreach (var part in (Control[])[players, marker, go]) screen.Content.Children.Add(part);
         return MenuScreen.WholeScene(screen);
     }
 

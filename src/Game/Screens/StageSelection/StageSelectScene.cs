@@ -40,10 +40,10 @@ static class StageSelectScene
         glub.Clicked += menu.OnGoToGlubSelectClick;
         settings.Clicked += menu.OnSettingsPressed;
 
-        var screen = new MenuScreen { Name = "Menu", Components = { menu } };
+        var (left, right) = Features();
+        var screen = new MenuScreen { Name = "Menu", Components = { menu }, Content = { Children = { worlds, left, right, settings, glub, play } } };
         screen.Counters.Children.Add(ProgressTemplates.EnergyPlate());
         screen.Counters.Children.Add(ProgressTemplates.CurrencyPlate(CurrencyType.Soft, CurrencyType.Hard));
-        foreach (var part in (Control[])[worlds, .. Features(), settings, glub, play]) screen.Content.Children.Add(part);
         return MenuScreen.WholeScene(screen, popups);
     }
 
@@ -57,10 +57,10 @@ static class StageSelectScene
     }
 
     /// <summary>The ways to what the game doesn't have yet: each is switched on when there is something behind it.</summary>
-    static Control[] Features()
+    static (Control left, Control right) Features()
     {
         return
-        [
+        (
             new Column
             {
                 Place = Places.UpperLeft,
@@ -79,8 +79,8 @@ static class StageSelectScene
                 Offset = new(-60, 60),
                 Spacing = 22,
                 Children = { Feature("Artefacts", Icons.ArtefactShard, Palette.Blue), Feature("Leaderboard", Icons.LeaderboardPoint, Palette.Gold) },
-            },
-        ];
+            }
+        );
 
         static Button Feature(string name, Picture? icon, Color color, string tag = "")
         {
