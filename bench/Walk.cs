@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
 using Engine;
@@ -10,7 +11,7 @@ namespace Tumbloo.Bench;
 /// Walks through the game without a window and takes pictures on the way. The words are done in their order:
 /// <code>
 /// wait:2.5             plays on for so many seconds
-/// until:ResultScene    plays on until this scene is active, for at most 300 seconds
+/// until:ResultScene    plays on until this scene is active
 /// scene:GameplayScene  opens a scene
 /// tap:640,360          presses and releases the pointer, in pixels from the upper left corner
 /// drag:100,300,500,300 holds it down on the way from one place to another
@@ -102,7 +103,11 @@ sealed partial class Walk : IDisposable
 
     void PlayUntil(string scene)
     {
-        for (var left = 300 / Clock.StepSeconds; left > 0 && m_game.Scenes.Active.Name != scene; left--) m_game.Frame(Clock.StepSeconds);
+        // Loading takes real time, however many frames are played meanwhile.
+        for (var began = Stopwatch.GetTimestamp(); m_game.Scenes.Active.Name != scene; m_game.Frame(Clock.StepSeconds))
+        {
+            if (Stopwatch.GetElapsedTime(began).TotalSeconds > 60) throw new TimeoutException($"{scene} never came.");
+        }
     }
 
     void Tap(Vector2 place)
