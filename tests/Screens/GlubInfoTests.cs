@@ -5,7 +5,9 @@ namespace Tumbloo.Tests.Screens;
 
 public sealed class GlubInfoTests : IDisposable
 {
-    readonly TestGame m_game = StartedGame.AtMainMenu();
+    readonly TestGame m_game = new();
+
+    public GlubInfoTests() => m_game.OpenMenu();
 
     Runtime Game => m_game.Runtime;
 

@@ -6,7 +6,9 @@ namespace Tumbloo.Tests.Screens;
 
 public sealed class MenuPopupTests : IDisposable
 {
-    readonly TestGame m_game = StartedGame.AtMainMenu();
+    readonly TestGame m_game = new();
+
+    public MenuPopupTests() => m_game.OpenMenu();
 
     Runtime Game => m_game.Runtime;
 
