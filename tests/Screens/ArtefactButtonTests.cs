@@ -6,23 +6,26 @@ public sealed class ArtefactButtonTests : IDisposable
 {
     readonly TestGame m_game = new();
 
-    public void Dispose() => m_game.Dispose();
-
-    [Fact]
-    public void A_tap_uses_the_artefact_once_it_is_ready()
+    public ArtefactButtonTests()
     {
         m_game.OpenMenu();
-        var game = m_game.Runtime;
         MatchPreparer.Prepare();
         MatchInfo.instance.GetPlayerInfo(0).installedArtefacts =
         [
             new() { artefactId = "Tranquility", effectId = "Tranquility", isActive = true, customParam1 = 2, numberOfUses = 2, initialCooldownSeconds = 1, repeatedCooldownSeconds = 4 },
         ];
-        game.Scenes.Load(GameScenes.Gameplay);
+        m_game.Runtime.Scenes.Load(GameScenes.Gameplay);
         m_game.PlayUntil(() => GameManager.Instance is { GameHasStarted: true, GameIsPreparing: false });
+    }
+
+    public void Dispose() => m_game.Dispose();
+
+    [Fact]
+    public void A_tap_uses_the_artefact_once_it_is_ready()
+    {
         m_game.Play(0.7);
         var (player, rival) = (GameManager.Instance!.HumanPlayer!, GameManager.Instance.GetPlayerManager(1)!);
-        var button = game.Scenes.All<ArtefactButton>().Single();
+        var button = m_game.Runtime.Scenes.All<ArtefactButton>().Single();
         Tap(button);
         Assert.True(rival.spellsCastingEnabled);
 
@@ -32,6 +35,21 @@ public sealed class ArtefactButtonTests : IDisposable
         m_game.Play(2.5);
         Tap(button);
         Assert.Equal((1, true), (player.ArtefactsUsed, rival.spellsCastingEnabled));
+    }
+
+    [Fact]
+    public void Its_hint_and_its_signs_leave_with_the_match()
+    {
+        var match = GameManager.Instance!;
+        match.GetPlayerManager(1)!.DisableSpellCasting(60);
+        m_game.Play(1.5);
+        var scenes = m_game.Runtime.Scenes;
+        Control[] all = [scenes.All<ArtefactButton>().Single().TutorialTooltip, (Control)scenes.All<PlayerStatusBarEffect>().Single().Object];
+        var window = new Rect(default, m_game.Runtime.Device.ScreenSize);
+        Assert.All(all, control => Assert.True(control.IsActive && window.Contains(control.WorldArea.Center)));
+        match.ForceLoseByAmount();
+        m_game.Play(3);
+        Assert.All(all, control => Assert.True(control.WorldArea.Max.X < 0 || control.WorldArea.Max.Y < 0));
     }
 
     void Tap(ArtefactButton button)

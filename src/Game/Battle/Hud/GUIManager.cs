@@ -112,12 +112,12 @@ public sealed class GUIManager : Component
         }
 
         var bottom = (Control)BottomContainerInOutTransition.Object;
-        BottomContainerInOutTransition.SetPositions(bottom.Offset, new(bottom.Offset.X, -bottom.Height - (bottom.Canvas?.CoveredEdges.Bottom ?? 0) - 40));
+        BottomContainerInOutTransition.SetPositions(bottom.Offset, new(bottom.Offset.X, -bottom.Height - (bottom.Canvas?.CoveredEdges.Bottom ?? 0) - InOutHUDTransition.Distance));
         BottomContainerInOutTransition.PutOut();
         if (CountdownTransition.Exists)
         {
             var clock = ((Control)CountdownTransition.Object).Offset;
-            CountdownTransition.SetPositions(clock, new(clock.X, 120));
+            CountdownTransition.SetPositions(clock, new(clock.X, InOutHUDTransition.Distance));
             CountdownTransition.PutOut();
         }
 

@@ -94,7 +94,7 @@ public sealed class PlayerStatusBar : Component
     {
         var bar = (Control)Object;
         var place = bar.Offset;
-        Transition.SetPositions(place, new(-bar.Width - ((Control)bar.Parent!).Offset.X - (bar.Canvas?.CoveredEdges.Left ?? 0) - 60, place.Y));
+        Transition.SetPositions(place, new(-bar.Width - ((Control)bar.Parent!).Offset.X - (bar.Canvas?.CoveredEdges.Left ?? 0) - InOutHUDTransition.Distance, place.Y));
         Transition.PutOut();
     }
 

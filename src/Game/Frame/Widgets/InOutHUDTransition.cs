@@ -6,6 +6,9 @@ namespace Tumbloo;
 /// <summary>Slides a control between its place on the screen and one outside.</summary>
 public sealed class InOutHUDTransition : Component
 {
+    /// <summary>How far from the screen its place outside should be, to take along what stands out of the control: signs, hints, news.</summary>
+    public const float Distance = 200;
+
     Routine? m_routine;
     Vector2 m_inPosition;
     Vector2 m_outPosition;
