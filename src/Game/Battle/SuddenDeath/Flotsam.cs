@@ -17,7 +17,7 @@ static class Flotsam
     /// <param name="height">How far its middle is above the water.</param>
     static WaterSuddenDeathController.Anchor Floating(string picture, float size, float place, float height)
     {
-        var thing = ElementLook.Part(picture, size);
+        var thing = Scenery.Part(picture, size);
         thing.Components.Add(new Sway { Angle = 9, Seconds = 3.1f });
         return new(new SceneObject(picture) { Children = { new SceneObject("Drifting") { Components = { new Swell { Height = 0.1f } }, Children = { thing } } } }, new(0, height), verticalAlignment: 1, horizontalAlignment: place);
     }

@@ -80,7 +80,7 @@ sealed class ArenaBackground(ArenaPlan plan, RandomSource dice, int seed)
         var animals = new SceneObject(kind.picture) { Depth = 700 - 100 * kind.follow, LocalPosition = new(0, -CameraHeight * kind.follow), Components = { new ParallaxCameraFollow { ParallaxFactor = kind.follow } } };
         for (var i = 0; i < kind.count; i++)
         {
-            var animal = ElementLook.Part(kind.picture, kind.size);
+            var animal = Scenery.Part(kind.picture, kind.size);
             animal.Components.Add(new Roaming { Kind = kind });
             animals.Children.Add(animal);
         }

@@ -17,7 +17,7 @@ static class DistantLife
     {
         if (plant.smoke is { } color) return Smoke(foot + new Vector2(plant.chimney, 0.95f) * height, height, color, plant.burns);
         var isMill = plant.turning != "";
-        var part = ElementLook.Part(isMill ? plant.turning : plant.sweeping, height * (isMill ? 1.21f : 0.5f));
+        var part = Scenery.Part(isMill ? plant.turning : plant.sweeping, height * (isMill ? 1.21f : 0.5f));
         if (part.Picture != null && isMill) part.Picture = hills.Hazed(part.Picture, plant);
         part.LocalPosition = foot + new Vector2(0, height * Hub);
         if (!isMill)

@@ -15,11 +15,4 @@ static class ElementLook
         root.Components.Add(rules(root, area));
         return root;
     }
-
-    /// <summary>A picture that turns and grows around its place.</summary>
-    public static Sprite Part(string name, float height)
-    {
-        var picture = Scenery.Picture(name);
-        return new(name) { Picture = picture, Size = new(height * (picture?.Aspect ?? 1), height) };
-    }
 }

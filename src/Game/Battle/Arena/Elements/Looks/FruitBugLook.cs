@@ -7,7 +7,7 @@ namespace Tumbloo;
 sealed class FruitBugLook
 {
     readonly SceneObject m_bug = new("Container");
-    readonly Sprite m_cap = ElementLook.Part("BugHull", 0.3f);
+    readonly Sprite m_cap = Scenery.Part("BugHull", 0.3f);
     readonly Crawl m_crawl;
 
     FruitBugLook(string fruit, IReadOnlyList<Vector2> path)
@@ -15,7 +15,7 @@ sealed class FruitBugLook
         var legs = new List<SceneObject>();
         foreach (var x in (float[])[-0.21f, -0.08f, 0.08f, 0.21f])
         {
-            var leg = ElementLook.Part("BugLeg", 0.19f);
+            var leg = Scenery.Part("BugLeg", 0.19f);
             leg.Center = new(0, -0.06f);
             legs.Add(new SceneObject("Leg") { LocalPosition = new(x, 0.11f), Children = { leg } });
         }

@@ -10,8 +10,8 @@ sealed class SunflowerLook
     static readonly Color s_dry = Color.Parse("#ffd090");
 
     readonly Sprite m_stalk = Scenery.Standing("SunflowerStalk", 1.24f);
-    readonly Sprite m_petals = ElementLook.Part("SunflowerPetals", 1);
-    readonly Sprite m_heart = ElementLook.Part("SunflowerHeart", 0.46f);
+    readonly Sprite m_petals = Scenery.Part("SunflowerPetals", 1);
+    readonly Sprite m_heart = Scenery.Part("SunflowerHeart", 0.46f);
     readonly Sprite m_shine = new("Shine") { Picture = Picture.At("Art/Effects/Glow.svg"), Size = new(2.4f) };
     readonly Particles m_sparks = Sparks();
     readonly SceneObject m_head;

@@ -9,7 +9,7 @@ sealed class TrampolineLook
     const float MatHeight = 0.55f;
 
     readonly Sprite m_frame = Scenery.Standing("TrampolineFrame", 0.75f);
-    readonly Sprite m_mat = ElementLook.Part("TrampolineMat", 0.27f);
+    readonly Sprite m_mat = Scenery.Part("TrampolineMat", 0.27f);
 
     /// <param name="ground">The line it stands on, from its place.</param>
     public static SceneObject Build(IReadOnlyList<Vector2> ground)
