@@ -22,6 +22,8 @@ public sealed class SpellButtonMotion : Component
     void OnDown()
     {
         m_motion?.Stop();
+        // A shake may have been in the middle.
+        Body.Offset = default;
         if (CanCast())
         {
             PopupMotion.Sound("ButtonPress");

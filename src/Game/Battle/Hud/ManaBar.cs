@@ -22,8 +22,6 @@ public sealed class ManaBar : Component
     /// <summary>What the spell costs that is being aimed: so many of the last balls get ready to go.</summary>
     public int Reserved { get; set; }
 
-    public int NodesCount => m_nodes.Count;
-
     public void Setup(PlayerManager player, int nodeCount)
     {
         m_player = player;
