@@ -16,6 +16,25 @@ public sealed class PhysicsTests : PhysicsScene
         Assert.Equal(0.5f, box.Object.DrawnPosition.Y, 0.03f);
     }
 
+    [Fact]
+    public void Nobody_falls_through_the_edge_of_a_terrace()
+    {
+        Vector2[] terrace = [new(8.1f, -0.43f), new(9.2f, 0.75f), new(9.97f, 0.86f), new(10.299893f, 0.8722481f), new(16.900108f, 0.9877519f), new(17.9f, 1.54f), new(17.9f, -8)];
+        World.Layers.SetMeeting("Alone", "Alone", false);
+        List<Body> landing = [];
+        for (var lean = 1.6f; lean < 1.8f; lean += 0.01f)
+        {
+            var box = AddBox(new(10.74f, 1.3643f));
+            (box.Object.Rotation, box.Object.Layer, box.Object.Get<BoxCollider>().Cut) = (lean, World.Layers.Number("Alone"), 0.13f);
+            box.Velocity = new(0.02f, -0.68f);
+            landing.Add(box);
+        }
+
+        m_game.Add(new SceneObject("ground") { Components = { new PolygonCollider { Outlines = [terrace] } } });
+        m_game.Play(0.3);
+        Assert.All(landing, box => Assert.Equal(1.37f, box.Object.Position.Y, 0.05f));
+    }
+
     [Theory]
     [InlineData(200, 0.8)] // How high an offspring is thrown.
     [InlineData(550, 6.2)] // How high a creature jumps.
