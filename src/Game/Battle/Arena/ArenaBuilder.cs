@@ -8,6 +8,9 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
 {
     public const float HalfWidth = 30;
 
+    /// <summary>From the highest ground up to where nobody flies farther.</summary>
+    public const float SkyHeight = 17;
+
     const string Art = "Art/Arenas";
 
     const float SoilDepth = 7.5f;
@@ -17,7 +20,9 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
     const float FrameWidth = 16;
     const float SeenBelow = 6;
     const float WallHeight = 60;
-    const float SkyHeight = 17;
+
+    // Whoever is pressed into a wall must be pushed back in, not out on its other side.
+    const float WallWidth = 20;
     const float SkyDepth = 6;
     const float DropHeight = 3.5f;
 
@@ -94,14 +99,15 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
             arena.Children.Add(new SceneObject("Wall")
             {
                 Layer = Runtime.Current.Physics.Layers.Number(PhysicsLayers.Terrain),
-                LocalPosition = new(side * (HalfWidth + 0.5f), bottom + WallHeight / 2),
-                Components = { new BoxCollider { Size = new(1, WallHeight) } },
+                LocalPosition = new(side * (HalfWidth + WallWidth / 2), bottom + WallHeight / 2),
+                Components = { new BoxCollider { Size = new(WallWidth, WallHeight) } },
             });
         }
 
-        // Nor upwards, where own spells would throw them out of the match. It isn't ground: nothing sticks to the sky.
+        // Nor upwards, where own spells would throw them out of the match.
         arena.Children.Add(new SceneObject("Sky")
         {
+            Layer = Runtime.Current.Physics.Layers.Number(PhysicsLayers.Sky),
             LocalPosition = new(0, m_grounds.Max(ground => ground.Max(point => point.Y)) + SkyHeight + SkyDepth / 2),
             Components = { new BoxCollider { Size = new(2 * HalfWidth, SkyDepth) } },
         });
