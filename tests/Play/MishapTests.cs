@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using static Tumbloo.GlubRaceID;
 
@@ -16,6 +17,51 @@ public sealed class MishapTests
         var glub = MatchGame.Add(0, new(12, -2), sizes);
         game.Play(3);
         Assert.True(glub is { Exists: true, isBeingDestroyed: false } && glub.Object.Position.Y > 0);
+    }
+
+    [Theory]
+    [InlineData(Origin)]
+    [InlineData(Spike)]
+    public void Whoever_outgrows_a_cave_comes_out_of_it(GlubRaceID race)
+    {
+        using var game = new MatchGame(race, Origin);
+        AddGround(game, new(8, 2), new(16, 3));
+        var glub = MatchGame.Add(0, new(12, 0.5f));
+        game.Play(1);
+        for (var i = 0; i < 8; i++) glub.UpgradeSize(playVFX: false);
+        game.Play(3);
+        Assert.Equal(4.5f, glub.Object.Position.Y, 0.3f);
+    }
+
+    [Fact]
+    public void Nobody_is_held_fast_in_a_hill_on_the_way_through()
+    {
+        using var game = new MatchGame(Origin, Origin);
+        AddGround(game, new(-6, 0), new(16, 5));
+        var glub = MatchGame.Add(0, new(-7, 0.5f));
+        game.Play(0.1);
+        new MirrorSpell().Cast([glub], new(5, 0), 3, isHuman: true);
+        game.Play(0.3);
+        new AttractSpell().Cast([glub], glub.Object.Position, 3, isHuman: true);
+        game.Play(5);
+        Assert.True(glub is { Exists: true, isBeingDestroyed: false } && glub.Object.Position.Y > 5);
+    }
+
+    [Fact]
+    public void A_tower_ends_below_the_sky()
+    {
+        using var game = new MatchGame(Origin, Origin);
+        game.Game.Add(new SceneObject("Sky")
+        {
+            Layer = game.Game.Runtime.Physics.Layers.Number(PhysicsLayers.Sky),
+            LocalPosition = new(12, 7),
+            Components = { new BoxCollider { Size = new(16, 2) } },
+        });
+        List<Glub> tower = [.. Enumerable.Range(0, 9).Select(i => MatchGame.Add(0, new(8 + i, 0.5f)))];
+        game.Play(0.1);
+        new TowerSpell().Cast([.. tower], new(12, 0), 3, isHuman: true);
+        game.Play(3);
+        Assert.All(tower, glub => Assert.True(glub.Object.Position.Y < 6));
     }
 
     [Fact]
@@ -37,4 +83,10 @@ public sealed class MishapTests
         Assert.Equal(6, highest, 1f);
         Assert.All(both, glub => Assert.True(glub.Object.Position.Y < 1 && Math.Abs(glub.Object.Position.X - 12) > 1.5f));
     }
+
+    static void AddGround(MatchGame game, Vector2 lower, Vector2 upper) => game.Game.Add(new SceneObject("Ground")
+    {
+        Layer = game.Game.Runtime.Physics.Layers.Number(PhysicsLayers.Terrain),
+        Components = { new PolygonCollider { Outlines = [[lower, lower with { X = upper.X }, upper, upper with { X = lower.X }]] } },
+    });
 }

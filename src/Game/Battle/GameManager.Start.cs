@@ -14,12 +14,13 @@ public sealed partial class GameManager
     static MatchSettings? Override => MetagameInfo.Instance.MatchSettingsOverride;
 
     /// <summary>The ground's own bounds.</summary>
-    public Rect GetCurrentBounds() => m_arena?.ComputeArenaBounds() ?? default;
+    public Rect GetCurrentBounds() => m_groundBounds;
 
     /// <summary>From now on the match plays there.</summary>
     public void SetArena(Arena arena)
     {
         m_arena = arena;
+        m_groundBounds = arena.ComputeArenaBounds();
         // It waited among the things that outlive scenes; creatures stand in front of it.
         arena.Object.Parent = GetArenaContainer;
         m_gravityController = new(arena.Gravity);

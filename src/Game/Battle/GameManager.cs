@@ -18,6 +18,7 @@ public sealed partial class GameManager : Component
     bool m_suddenDeathStarted;
     GravityController? m_gravityController;
     Arena? m_arena;
+    Rect m_groundBounds;
 
     public static GameManager? Instance => Runtime.CurrentOrNone?.Managers.Find<GameManager>();
 

@@ -37,12 +37,13 @@ public static class Helpers
         return new(MedianGlubsPosition(glubs).X, top.Object.Position.Y + top.GetBounds.Size.Y + GapAbove);
     }
 
-    /// <summary>The same place, or the first one straight above it where a creature of this size isn't in the ground.</summary>
+    /// <summary>The same place, or the first one straight above it where a creature of this size isn't in the ground; always between the walls.</summary>
     public static Vector2 AboveGround(Vector2 place, float sizeFactor)
     {
         var physics = Runtime.Current.Physics;
         var mask = physics.Layers.Mask(PhysicsLayers.Terrain);
         Span<Collider?> ground = [null];
+        if (GameManager.Instance?.GetCurrentBounds() is { } arena) place.X = Math.Clamp(place.X, arena.Min.X + sizeFactor / 2, arena.Max.X - sizeFactor / 2);
         for (var up = 0f; up < HighestHill; up += StepUp)
         {
             var higher = place + new Vector2(0, up);

@@ -25,7 +25,8 @@ public partial class Glub
 
     public void FreezeDuring(float seconds)
     {
-        m_freezingPosition = Object.Position;
+        // It may be on a glide through a hill.
+        m_freezingPosition = Helpers.AboveGround(Object.Position, m_sizeFactor);
         m_freezingRotation = Object.Rotation;
         m_freezingTimer = seconds;
     }

@@ -15,6 +15,10 @@ public class GlubCollision : Component
     const float m_outsideTerrainCheckRadiusFactor = 0.1f;
     const int m_limitUnderTerrain = 6;
     const int m_fallbackLimitUnderTerrain = 24;
+
+    // Whose middle is nearer to the ground than this part of its size is squeezed in; a neighbour may push it there for a moment.
+    const float SqueezedRadiusFactor = 0.35f;
+    const int SqueezedLimit = 10;
     protected const float m_fixedDeltatime = (float)Clock.StepSeconds;
 
     readonly List<Glub> m_contacts = [];
@@ -26,10 +30,13 @@ public class GlubCollision : Component
     Vector2 m_previousPosition;
     int m_currentLimitUnderTerrain;
     int m_fallbackForceDeathCount;
+    int m_squeezedCount;
+    int m_touchedGrounds;
     uint m_terrainLayerMask;
     int m_terrainLayerId;
 
-    public bool isGrounded { get; private set; }
+    /// <summary>It may stand in a corner, between two pieces of ground.</summary>
+    public bool isGrounded => m_touchedGrounds > 0;
 
     protected Glub Glub => m_glub;
     protected bool IsUnderTerrain { get; private set; }
@@ -75,13 +82,16 @@ public class GlubCollision : Component
 
     public virtual void CollisionFixedUpdate()
     {
+        if (m_glub.GetPhysics.isGliding) return;
         if (m_currentLimitUnderTerrain >= m_limitUnderTerrain && GiveUp()) return;
         if (isGrounded) UnderTerrainCheckTimer -= m_fixedDeltatime;
         if (UnderTerrainCheckTimer > 0) return;
         UnderTerrainCheckTimer = UNDEGROUND_TIMER;
-        var radius = Object.LocalScale.X * m_outsideTerrainCheckRadiusFactor;
-        if (Game.Physics.Overlapping(m_collider2d.Bounds.Center, radius, m_terrainLayerMask, m_tempCollider2Ds) == 0)
+        m_squeezedCount = IsGroundWithin(SqueezedRadiusFactor) ? m_squeezedCount + 1 : 0;
+        if (m_squeezedCount == 0 || !IsGroundWithin(m_outsideTerrainCheckRadiusFactor))
         {
+            // It grew too big for its cave, or somebody who doesn't move holds it there.
+            if (m_squeezedCount >= SqueezedLimit) LeaveGround();
             m_previousPosition = Object.Position;
             SetNotTerrainTrappedState(force: false);
             return;
@@ -95,7 +105,7 @@ public class GlubCollision : Component
 
         m_currentLimitUnderTerrain++;
         // So deep inside pushes don't help, and nobody may be lost there: it comes out at the top.
-        if (m_currentLimitUnderTerrain == m_limitUnderTerrain - 1) Object.Position = Helpers.AboveGround(Object.Position, m_glub.sizeFactor);
+        if (m_currentLimitUnderTerrain == m_limitUnderTerrain - 1) LeaveGround();
         var back = m_previousPosition - Object.Position;
         if (back.LengthSquared() < 1e-8f) return;
         // The push is given in the creature's own frame.
@@ -127,7 +137,7 @@ public class GlubCollision : Component
 
     protected override void TouchBegan(Touch touch)
     {
-        if (IsTerrain(touch)) isGrounded = true;
+        if (IsTerrain(touch)) m_touchedGrounds++;
         if (Enemy(touch) is not { } other) return;
         if (m_glub.sizeFactor > other.sizeFactor && !IsShielded(other, touch)) Eat(other);
         else m_contacts.Add(other);
@@ -137,11 +147,20 @@ public class GlubCollision : Component
 
     protected override void TouchEnded(Touch touch)
     {
-        if (IsTerrain(touch)) isGrounded = false;
+        if (IsTerrain(touch)) m_touchedGrounds--;
         if (Enemy(touch) is { } other) m_contacts.Remove(other);
     }
 
     protected bool IsTerrain(Touch touch) => touch.Other.Object.Layer == m_terrainLayerId;
+
+    bool IsGroundWithin(float partOfSize) =>
+        Game.Physics.Overlapping(m_collider2d.Bounds.Center, Object.LocalScale.X * partOfSize, m_terrainLayerMask, m_tempCollider2Ds) > 0;
+
+    protected virtual void LeaveGround()
+    {
+        m_squeezedCount = 0;
+        Object.Position = Helpers.AboveGround(Object.Position, m_glub.sizeFactor);
+    }
 
     /// <summary>The dead neither eat nor are eaten again.</summary>
     void Eat(Glub other)

@@ -25,6 +25,9 @@ public class GlubPhysics : Component
     /// <summary>From the push of a jump until the creature touches anything.</summary>
     public bool isJumping { get; private set; }
 
+    /// <summary>On its way to a place above the ground, perhaps through a hill.</summary>
+    public bool isGliding => m_arrangeProcedure != null;
+
     protected int PlayerIndex => m_playerInfo?.index ?? -1;
 
     public void Init(MatchInfo.PlayerInfo playerInfo) => m_playerInfo = playerInfo;

@@ -7,12 +7,9 @@ public sealed class MirrorSpell : Spell
 {
     public override void Cast(List<Glub> targets, Vector2 castCenter, float scale, bool isHuman)
     {
-        var arena = GameManager.Instance?.GetCurrentBounds();
         foreach (var glub in targets)
         {
             var place = glub.Object.Position with { X = 2 * castCenter.X - glub.XCoord };
-            // Behind the walls there is nothing to stand on.
-            if (arena is { } bounds) place.X = Math.Clamp(place.X, bounds.Min.X + glub.sizeFactor / 2, bounds.Max.X - glub.sizeFactor / 2);
             glub.ArrangeMirror(Helpers.AboveGround(place, glub.sizeFactor));
         }
 

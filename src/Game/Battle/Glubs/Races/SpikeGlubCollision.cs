@@ -24,7 +24,11 @@ public sealed class SpikeGlubCollision : GlubCollision
     public override void CollisionFixedUpdate()
     {
         m_stickTimer -= m_fixedDeltatime;
+        // What hangs fixed touches no ground, but may have grown into it.
+        if (m_stickedToTerrain) UnderTerrainCheckTimer -= m_fixedDeltatime;
+        var wasUnderTerrain = IsUnderTerrain;
         base.CollisionFixedUpdate();
+        if (wasUnderTerrain && !IsUnderTerrain) LeaveGround();
         if (m_stickedToTerrain && IsUnderTerrain) Release();
         if (!m_stickedToTerrain) return;
         Body.Velocity = Vector2.Zero;
@@ -36,10 +40,22 @@ public sealed class SpikeGlubCollision : GlubCollision
 
     protected override void Started() => m_stickTimer = m_timeAfterSticking;
 
+    /// <summary>Sticks there at once: others that do and don't give way would press it in again.</summary>
+    protected override void LeaveGround()
+    {
+        base.LeaveGround();
+        Stick();
+    }
+
     protected override void TouchBegan(Touch touch)
     {
         base.TouchBegan(touch);
         if (m_stickTimer > 0 || IsUnderTerrain || m_stickedToTerrain || !IsTerrain(touch)) return;
+        Stick();
+    }
+
+    void Stick()
+    {
         Body.Kind = BodyKind.Kinematic;
         m_stickedPosition = Object.Position;
         m_stickedToTerrain = true;
