@@ -18,7 +18,7 @@ static class ManyMatches
         var threads = Enumerable.Range(0, Games).Select(i => new Thread(() => PlayOneGame(i))).ToList();
         threads.ForEach(thread => thread.Start());
         threads.ForEach(thread => thread.Join());
-        Console.WriteLine($"{count} matches in {Stopwatch.GetElapsedTime(began).TotalSeconds:0} s, {buried + results.Sum(result => result.GlubsInGround)} creatures lost in the ground");
+        Console.WriteLine($"{count} matches in {Stopwatch.GetElapsedTime(began).TotalSeconds:0} s, {buried + results.Sum(result => result.GlubsLost)} creatures lost in the ground or out of the arena");
         MatchReport.Print(results);
         foreach (var (text, times) in errors) Console.WriteLine($"{times} times: {text}");
         return errors.Count + results.Count(result => !result.HasEnded);

@@ -1,8 +1,8 @@
 namespace Tumbloo.Bench;
 
 /// <summary>How one simulated match went.</summary>
-/// <param name="GlubsInGround">How many are buried at the end.</param>
-public sealed record MatchResult(bool HasEnded, double Seconds, string Reason, int MostGlubs, int GlubsInGround, IReadOnlyList<MatchResult.Seat> Seats)
+/// <param name="GlubsLost">How many nobody could reach any more; see <see cref="Bench.LostGlubs"/>.</param>
+public sealed record MatchResult(bool HasEnded, double Seconds, string Reason, int MostGlubs, int GlubsLost, IReadOnlyList<MatchResult.Seat> Seats)
 {
     /// <param name="Rank">0 for the winner.</param>
     /// <param name="IsAsleep">It lived for half a minute without casting anything.</param>

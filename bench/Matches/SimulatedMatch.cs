@@ -53,10 +53,12 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind)
         while (match.GameIsPreparing) game.Frame(Clock.StepSeconds);
         EventManager.Instance.AddListener<SpellCasted>(OnCast);
         var (began, most, asleep) = (game.Clock.Time, 0, new List<PlayerManager>());
+        var lost = new LostGlubs(game, match);
         var fates = match.GetPlayerManagerList.ToDictionary(player => player, _ => new Fate());
         while (!match.GameHasEnded && game.Clock.Time - began < LongestSeconds)
         {
             game.Frame(Clock.StepSeconds);
+            lost.Watch();
             var best = match.GetPlayerManagerList.Max(player => player.GlubsCount);
             foreach (var (player, fate) in fates) fate.Watch(game.Clock.Time - began, player.GlubsCount, best);
             most = Math.Max(most, match.GetAllGlubsCount());
@@ -67,10 +69,8 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind)
         if (game.Clock.Time - began < LatestFirstCast) asleep.Clear();
 
         EventManager.Instance.RemoveListener<SpellCasted>(OnCast);
-        var ground = game.Physics.Layers.Mask(PhysicsLayers.Terrain);
-        var buried = match.GetPlayerManagerList.Sum(player => player.GetAliveGlubs.Count(glub => game.Physics.At(glub.Object.Position, ground) != null));
         var reason = $"{match.ResultReason}, {(match.PlayerWon ? "won" : "lost")}";
-        return new(match.GameHasEnded, game.Clock.Time - began, reason, most, buried, [.. match.GetPlayerManagerList.Select(SeatOf)]);
+        return new(match.GameHasEnded, game.Clock.Time - began, reason, most, lost.Count, [.. match.GetPlayerManagerList.Select(SeatOf)]);
 
         MatchResult.Seat SeatOf(PlayerManager player)
         {
