@@ -10,6 +10,9 @@ static class ManyMatches
     // Always as many, so that the same seed gives the same matches on every machine.
     const int Games = 4;
 
+    // After these a beginner is none any more, and the next one comes.
+    const int BeginnersMatches = 20;
+
     /// <returns>How many kinds of errors there were, and matches without an end.</returns>
     public static int Play(int count, int seed, MatchKind kind)
     {
@@ -27,13 +30,18 @@ static class ManyMatches
         {
             var log = new Log();
             log.Written += Listen;
-            using var game = new Runtime(new() { Seed = seed * Games + index, Log = log });
-            Crowd.Start(game);
-            while (!Crowd.HasStarted(game)) game.Frame(Clock.StepSeconds);
-            for (var i = index; i < count; i += Games)
+            var matches = (count - index + Games - 1) / Games;
+            var atOnce = kind is MatchKind.Beginner ? BeginnersMatches : matches;
+            for (var played = 0; played < matches; played += atOnce)
             {
-                var result = new SimulatedMatch(game, kind).Play();
-                lock (results) results.Add(result);
+                using var game = new Runtime(new() { Seed = (seed + played) * Games + index, Log = log });
+                Crowd.Start(game);
+                while (!Crowd.HasStarted(game)) game.Frame(Clock.StepSeconds);
+                for (var i = 0; i < Math.Min(atOnce, matches - played); i++)
+                {
+                    var result = new SimulatedMatch(game, kind).Play();
+                    lock (results) results.Add(kind == MatchKind.Beginner ? result with { Number = i + 1 } : result);
+                }
             }
         }
 

@@ -18,10 +18,15 @@ static class MatchReport
         Say($"first child: after {children[children.Count / 10]:0}, {children[children.Count / 2]:0}, {children[children.Count * 9 / 10]:0} s (tenth, half, nine tenths); out before 40 s: {Part(seats, seat => seat.Fate.Out < 40)}, the player {Part(results, result => result.Seats[0].Fate.Out < 40)}; {Part(seats.FindAll(IsWinner), seat => seat.Fate.WasFarBehind)} of the winners were far behind once");
         Say($"cast: {Shares(seats.SelectMany(seat => seat.Spells))}");
         Say($"wins by seat: {string.Join(", ", Enumerable.Range(0, 3).Select(i => Wins(results.ConvertAll(result => result.Seats[i]))))}");
+        if (results.Exists(result => result.Number > 0)) Say($"a beginner wins {PlayerWins(1, 1)} of the first matches, {PlayerWins(2, 3)} of the next two, {PlayerWins(4, 10)} up to the tenth, {PlayerWins(11, int.MaxValue)} later");
         Say($"wins by rating, best first: {string.Join(", ", Enumerable.Range(0, 3).Select(i => Wins(results.ConvertAll(result => result.Seats.OrderByDescending(seat => seat.Rating).ElementAt(i)))))}");
         Console.WriteLine("wins by race:");
         foreach (var race in seats.GroupBy(seat => seat.Race).OrderByDescending(race => race.Count(IsWinner) / (double)race.Count()))
             Say($"  {race.Key,-12}{Wins([.. race]),5} of {race.Count(),4}; {race.Average(seat => seat.Spells.Count):0.0} spells, {race.Average(seat => seat.Eaten):0.0} eaten; {Shares(race.SelectMany(seat => seat.Spells))}");
+
+        foreach (var seat in seats.Where(seat => seat.Fate.Out < 40).OrderBy(seat => seat.Fate.Out)) Say($"out {seat.Fate.End}; {string.Join(", ", seat.Spells)}");
+
+        string PlayerWins(int from, int to) => Part(results.FindAll(result => result.Number >= from && result.Number <= to), result => IsWinner(result.Seats[0]));
 
         double At(double part) => lengths[(int)(part * (lengths.Count - 1))];
     }

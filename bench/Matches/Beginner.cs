@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Tumbloo.Bench;
@@ -6,6 +7,9 @@ namespace Tumbloo.Bench;
 public sealed class Beginner : Component
 {
     const float DangerDistance = 3;
+
+    // How far it aims beside the right place, at most.
+    const float Miss = 1.2f;
 
     public required PlayerManager Player { get; init; }
 
@@ -20,15 +24,15 @@ public sealed class Beginner : Component
             var (spell, place) = Choose();
             if (Player.playerConfiguration.GetSpellManaCost(spell) > Player.manaPoints) continue;
             Player.beingCastedSpell = spell;
-            var circle = Player.GetPlayerSpellCircle(spell, place);
+            var circle = Player.GetPlayerSpellCircle(spell, place + new Vector2(Game.Random.Range(-Miss, Miss), 0));
             yield return Wait.Seconds(0.5);
-            Player.CastSpell(spell, place, circle.Object.LocalScale.X);
+            Player.CastSpell(spell, circle.Object.Position, circle.Object.LocalScale.X);
             circle.Hide();
         }
     }
 
     /// <summary>Grows where an enemy of the same size is near, and has children where most are together.</summary>
-    (SpellID Spell, System.Numerics.Vector2 Place) Choose()
+    (SpellID Spell, Vector2 Place) Choose()
     {
         var enemies = GameManager.Instance!.GetPlayerManagerList.Where(player => player != Player).SelectMany(player => player.GetAliveGlubs).ToList();
         var mine = Player.GetAliveGlubs;
@@ -37,5 +41,5 @@ public sealed class Beginner : Component
         return (SpellID.Offspring, mine.MaxBy(glub => mine.Count(other => Distance(glub, other) < 2))!.Object.Position);
     }
 
-    static float Distance(Glub a, Glub b) => System.Numerics.Vector2.Distance(a.Object.Position, b.Object.Position);
+    static float Distance(Glub a, Glub b) => Vector2.Distance(a.Object.Position, b.Object.Position);
 }

@@ -1,10 +1,18 @@
+using System.Globalization;
+using System.Numerics;
+
 namespace Tumbloo.Bench;
 
 /// <summary>What somebody lives through in a match.</summary>
-public sealed class Fate
+public sealed class Fate(PlayerManager player)
 {
     // Before that, one creature more or less says nothing.
     const double CountsFrom = 20;
+
+    int m_mostGlubs;
+    Vector2? m_start;
+    Vector2 m_lastPlace;
+    int m_lastSize;
 
     public double? FirstChild { get; private set; }
 
@@ -13,10 +21,24 @@ public sealed class Fate
     /// <summary>At some time it had at most half as many creatures as the best.</summary>
     public bool WasFarBehind { get; private set; }
 
-    public void Watch(double seconds, int glubs, int mostGlubs)
+    /// <summary>How it lost its last creature, in a line.</summary>
+    public string End { get; private set; } = "";
+
+    public void Watch(double seconds, int mostGlubs)
     {
+        var glubs = player.GlubsCount;
+        m_mostGlubs = Math.Max(m_mostGlubs, glubs);
         if (glubs > 1) FirstChild ??= seconds;
-        if (glubs == 0) Out ??= seconds;
+        if (glubs == 0 && Out == null) End = TellEnd(Out ??= seconds);
+        if (player.GetAliveGlubs is [.., var last]) (m_start, m_lastPlace, m_lastSize) = (m_start ?? last.Object.Position, last.Object.Position, last.sizeLevel);
         WasFarBehind |= seconds > CountsFrom && glubs * 2 <= mostGlubs;
+    }
+
+    string TellEnd(double seconds)
+    {
+        var eater = GameManager.Instance!.GetPlayerManagerList.FirstOrDefault(other => other.PlayersKilled.Contains(player.index));
+        var by = eater?.GetAliveGlubs.MinBy(glub => Vector2.Distance(glub.Object.Position, m_lastPlace));
+        var how = eater == null ? "lost" : $"eaten by a {eater.GlubRaceID} of size {by?.sizeLevel}, one of {eater.GlubsCount}";
+        return string.Create(CultureInfo.InvariantCulture, $"{seconds,3:0} s, {Arena.Instance?.ArenaID}: {player.GlubRaceID} of size {m_lastSize}, had {m_mostGlubs}, {how}, at {m_lastPlace.X:0}, {m_lastPlace.Y:0}; began at {m_start?.X:0}");
     }
 }

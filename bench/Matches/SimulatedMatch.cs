@@ -26,7 +26,14 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind)
     public MatchResult Play()
     {
         var isNew = kind is MatchKind.Beginner or MatchKind.Onlooker;
-        MetagameInfo.Instance.SetSelectedWorldId(game.Random.Range(0, isNew ? FirstWorlds : MetagameInfo.Instance.WorldsData.GetWorldsCount()));
+        var metagame = MetagameInfo.Instance;
+        metagame.SetSelectedWorldId(kind switch
+        {
+            MatchKind.Beginner => metagame.GetHighestUnlockedWorldInd(),
+            MatchKind.Onlooker => game.Random.Range(0, FirstWorlds),
+            _ => game.Random.Range(0, metagame.WorldsData.GetWorldsCount()),
+        });
+        if (kind == MatchKind.Beginner) BuyLevel(metagame.PlayerGlubSelected);
         MatchPreparer.Prepare();
         if (!isNew) MatchInfo.instance.playersInfos = Participants();
         game.Scenes.Load(GameScenes.Gameplay);
@@ -54,13 +61,13 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind)
         EventManager.Instance.AddListener<SpellCasted>(OnCast);
         var (began, most, asleep) = (game.Clock.Time, 0, new List<PlayerManager>());
         var lost = new LostGlubs(game, match);
-        var fates = match.GetPlayerManagerList.ToDictionary(player => player, _ => new Fate());
+        var fates = match.GetPlayerManagerList.ToDictionary(player => player, player => new Fate(player));
         while (!match.GameHasEnded && game.Clock.Time - began < LongestSeconds)
         {
             game.Frame(Clock.StepSeconds);
             lost.Watch();
             var best = match.GetPlayerManagerList.Max(player => player.GlubsCount);
-            foreach (var (player, fate) in fates) fate.Watch(game.Clock.Time - began, player.GlubsCount, best);
+            foreach (var fate in fates.Values) fate.Watch(game.Clock.Time - began, best);
             most = Math.Max(most, match.GetAllGlubsCount());
             if (game.Clock.Time - began < LatestFirstCast) asleep = [.. match.GetPlayerManagerList.Where(player => player is { GlubsCount: > 0, SpellsUsed: 0 })];
         }
@@ -78,6 +85,13 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind)
             var spells = m_casts.FindAll(cast => cast.playerIndex == player.index).ConvertAll(cast => cast.spellID);
             return new(player.GlubRaceID, player.playerInfo.mmrInfo.eloInfo.elo, rank, player.KillCount, asleep.Contains(player), fates[player], spells);
         }
+    }
+
+    /// <summary>As everybody does who sees the arrow on the card.</summary>
+    static void BuyLevel(GlubRaceID race)
+    {
+        var (metagame, progress) = (MetagameInfo.Instance, MetagameInfo.Instance.PlayerProgress);
+        if (progress.CanUpgradeGlub(race) && metagame.CurrencyManager.TryToSpend(CurrencyType.Soft, progress.GetUpgradePrice(race).gold, "", "")) progress.UpgradeGlubLevel(race, "", sendVisualEvent: false);
     }
 
     void OnCast(SpellCasted cast) => m_casts.Add(cast);
