@@ -38,15 +38,16 @@ public sealed class ArenaTests
         }
 
         List<Vector2> starts = [.. arena.Spots().Select(spot => spot.Position with { Y = Outline.GroundBelow(grounds, spot.Position) ?? 0 }).OrderBy(start => start.X)];
-        // Whoever begins beside somebody bigger is eaten before the match has begun.
+        // Whoever begins beside somebody bigger is eaten before the match has begun; in lessons, nobody is.
+        var (nearestStart, nearestBug) = path.Contains("/Tutorial/", StringComparison.Ordinal) ? (11, 1.8f) : (18, 5);
         for (var i = 1; i < starts.Count; i++)
         {
-            if (starts[i].X - starts[i - 1].X < 11) faults.Add($"{path}: the starts at {starts[i - 1]} and {starts[i]} are too close");
+            if (starts[i].X - starts[i - 1].X < nearestStart) faults.Add($"{path}: the starts at {starts[i - 1]} and {starts[i]} are too close");
         }
 
         foreach (var place in root.Children.Where(child => child.Name is "Trees" or "Bushes" or "FruitBugs" or "Sunflowers" or "Trampolines").SelectMany(group => group.Children))
         {
-            if (starts.Exists(start => Vector2.Distance(start, place.Position) < 1.8f)) faults.Add($"{path}: {place.Name} at {place.Position} belongs to whoever begins there");
+            if (starts.Exists(start => Vector2.Distance(start, place.Position) < (place.Name == "FruitBug" ? nearestBug : 1.8f))) faults.Add($"{path}: {place.Name} at {place.Position} belongs to whoever begins there");
             var above = place.Position + new Vector2(0, 0.3f);
             if (Outline.GroundBelow(grounds, above) is null || grounds.Exists(ground => Contains(ground, above))) faults.Add($"{path}: {place.Name} at {place.Position} doesn't stand on the ground");
         }
