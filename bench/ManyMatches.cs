@@ -14,7 +14,7 @@ static class ManyMatches
     const int BeginnersMatches = 20;
 
     /// <returns>How many kinds of errors there were, and matches without an end.</returns>
-    public static int Play(int count, int seed, MatchKind kind)
+    public static int Play(int count, int seed, MatchKind kind, IReadOnlyList<Habit> habits)
     {
         var (buried, errors, results) = (0, new ConcurrentDictionary<string, int>(), new List<MatchResult>());
         var began = Stopwatch.GetTimestamp();
@@ -39,7 +39,7 @@ static class ManyMatches
                 while (!Crowd.HasStarted(game)) game.Frame(Clock.StepSeconds);
                 for (var i = 0; i < Math.Min(atOnce, matches - played); i++)
                 {
-                    var result = new SimulatedMatch(game, kind).Play();
+                    var result = new SimulatedMatch(game, kind, habits.Count == 0 ? null : habits[i % habits.Count]).Play();
                     lock (results) results.Add(kind == MatchKind.Beginner ? result with { Number = i + 1 } : result);
                 }
             }

@@ -20,6 +20,8 @@ static class MatchReport
         Say($"wins by seat: {string.Join(", ", Enumerable.Range(0, 3).Select(i => Wins(results.ConvertAll(result => result.Seats[i]))))}");
         if (results.Exists(result => result.Number > 0)) Say($"a beginner wins {PlayerWins(1, 1)} of the first matches, {PlayerWins(2, 3)} of the next two, {PlayerWins(4, 10)} up to the tenth, {PlayerWins(11, int.MaxValue)} later");
         Say($"wins by rating, best first: {string.Join(", ", Enumerable.Range(0, 3).Select(i => Wins(results.ConvertAll(result => result.Seats.OrderByDescending(seat => seat.Rating).ElementAt(i)))))}");
+        foreach (var habit in seats.Where(seat => seat.Habit != null).GroupBy(seat => seat.Habit!.ToString()).OrderBy(habit => habit.Key))
+            Say($"{habit.Key,-18} wins {Mean([.. habit.Select(seat => IsWinner(seat) ? 1.0 : 0)])} and has {Mean([.. habit.Select(seat => seat.Fate.Part)])} of all creatures; {Shares(habit.SelectMany(seat => seat.Spells))}; by race {string.Join(", ", habit.GroupBy(seat => seat.Race).Select(race => $"{race.Key} {100 * race.Average(seat => seat.Fate.Part):0} of {race.Count()}"))}");
         Console.WriteLine("wins by race:");
         foreach (var race in seats.GroupBy(seat => seat.Race).OrderByDescending(race => race.Count(IsWinner) / (double)race.Count()))
             Say($"  {race.Key,-12}{Wins([.. race]),5} of {race.Count(),4}; {race.Average(seat => seat.Spells.Count):0.0} spells, {race.Average(seat => seat.Eaten):0.0} eaten; {Shares(race.SelectMany(seat => seat.Spells))}");
@@ -34,6 +36,13 @@ static class MatchReport
     static bool IsWinner(MatchResult.Seat seat) => seat.Rank == 0;
 
     static string Wins(List<MatchResult.Seat> seats) => Part(seats, IsWinner);
+
+    /// <summary>With the error that one of twenty times is exceeded.</summary>
+    static string Mean(List<double> parts)
+    {
+        var mean = parts.Average();
+        return FormattableString.Invariant($"{100 * mean:0.0} % +-{196 * Math.Sqrt(parts.Average(part => (part - mean) * (part - mean)) / parts.Count):0.0}");
+    }
 
     static string Part<T>(List<T> all, Predicate<T> isCounted) => $"{100 * all.FindAll(isCounted).Count / Math.Max(1, all.Count)} %";
 

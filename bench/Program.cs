@@ -3,13 +3,14 @@ using Tumbloo;
 using Tumbloo.Bench;
 using Tumbloo.Desktop;
 
-// "matches 100 7 uneven" plays so many with this seed: see MatchKind.
+// "matches 100 7 uneven" plays so many with this seed: see MatchKind. "matches 600 7 only:Offspring without:Grow" tells what spells are worth: see Habit.
 if (args is ["matches", .. var rest])
 {
     var count = rest is [var first, ..] ? int.Parse(first) : 40;
     var seed = rest is [_, var second, ..] ? int.Parse(second) : 0;
-    var kind = rest is [_, _, var third, ..] ? Enum.Parse<MatchKind>(third, ignoreCase: true) : MatchKind.Equal;
-    return ManyMatches.Play(count, seed, kind) == 0 ? 0 : 1;
+    List<Habit> habits = [.. rest.Where(word => word.Contains(':')).Select(Habit.Parse)];
+    var kind = rest is [_, _, var third, ..] && !third.Contains(':') ? Enum.Parse<MatchKind>(third, ignoreCase: true) : MatchKind.Equal;
+    return ManyMatches.Play(count, seed, kind, habits) == 0 ? 0 : 1;
 }
 
 // "walk 1280x720 FOLDER wait:5 shot:menu ..." plays by these words and takes pictures: see Walk.

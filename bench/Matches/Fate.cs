@@ -13,6 +13,8 @@ public sealed class Fate(PlayerManager player)
     Vector2? m_start;
     Vector2 m_lastPlace;
     int m_lastSize;
+    double m_parts;
+    int m_times;
 
     public double? FirstChild { get; private set; }
 
@@ -24,9 +26,14 @@ public sealed class Fate(PlayerManager player)
     /// <summary>How it lost its last creature, in a line.</summary>
     public string End { get; private set; } = "";
 
-    public void Watch(double seconds, int mostGlubs)
+    /// <summary>How many of all creatures it had, from 0 to 1, on the average of all the time.</summary>
+    public double Part => m_parts / m_times;
+
+    public void Watch(double seconds, int mostGlubs, int allGlubs)
     {
         var glubs = player.GlubsCount;
+        m_parts += glubs / (double)Math.Max(1, allGlubs);
+        m_times++;
         m_mostGlubs = Math.Max(m_mostGlubs, glubs);
         if (glubs > 1) FirstChild ??= seconds;
         if (glubs == 0 && Out == null) End = TellEnd(Out ??= seconds);

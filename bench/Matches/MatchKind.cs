@@ -17,4 +17,7 @@ public enum MatchKind
 
     /// <summary>The same, but only looks on.</summary>
     Onlooker,
+
+    /// <summary>Three experts of the same rating, who see where each spell does most.</summary>
+    Expert,
 }

@@ -9,5 +9,5 @@ public sealed record MatchResult(bool HasEnded, double Seconds, string Reason, i
 
     /// <param name="Rank">0 for the winner.</param>
     /// <param name="IsAsleep">It lived for half a minute without casting anything.</param>
-    public sealed record Seat(GlubRaceID Race, float Rating, int Rank, int Eaten, bool IsAsleep, Fate Fate, IReadOnlyList<SpellID> Spells);
+    public sealed record Seat(GlubRaceID Race, float Rating, int Rank, int Eaten, bool IsAsleep, Habit? Habit, Fate Fate, IReadOnlyList<SpellID> Spells);
 }

@@ -6,7 +6,8 @@ using Tumbloo.GameEvents;
 namespace Tumbloo.Bench;
 
 /// <summary>One whole match between random races in a random world, without window or real time. A mind plays for the player, too.</summary>
-public sealed class SimulatedMatch(Runtime game, MatchKind kind)
+/// <param name="habit">If there is one, somebody has it, and all are of one race and level.</param>
+public sealed class SimulatedMatch(Runtime game, MatchKind kind, Habit? habit = null)
 {
     /// <summary>By then the water has taken everybody.</summary>
     const double LongestSeconds = 400;
@@ -40,12 +41,18 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind)
         game.Frame(Clock.StepSeconds);
         game.Frame(Clock.StepSeconds);
         var match = GameManager.Instance!;
+        var chosen = game.Random.Range(0, match.GetPlayerManagerList.Count);
         foreach (var player in match.GetPlayerManagerList)
         {
             if (kind == MatchKind.Random)
             {
                 player.RemoveAI();
                 player.Object.Components.Add(new RandomCaster { Player = player });
+            }
+            else if (kind == MatchKind.Expert)
+            {
+                player.RemoveAI();
+                player.Object.Components.Add(new Expert { Player = player, Habit = player.index == chosen ? habit : null });
             }
             else if (player.playerInfo.human && isNew)
             {
@@ -55,6 +62,8 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind)
             {
                 player.CreateAI(AIBehaviour.Mixed);
             }
+
+            if (player.index == chosen) player.AIAgent?.m_spellCastDecisionEvaluators.RemoveAll(item => habit?.Allows(item.spell) == false);
         }
 
         while (match.GameIsPreparing) game.Frame(Clock.StepSeconds);
@@ -67,8 +76,9 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind)
             game.Frame(Clock.StepSeconds);
             lost.Watch();
             var best = match.GetPlayerManagerList.Max(player => player.GlubsCount);
-            foreach (var fate in fates.Values) fate.Watch(game.Clock.Time - began, best);
-            most = Math.Max(most, match.GetAllGlubsCount());
+            var all = match.GetAllGlubsCount();
+            foreach (var fate in fates.Values) fate.Watch(game.Clock.Time - began, best, all);
+            most = Math.Max(most, all);
             if (game.Clock.Time - began < LatestFirstCast) asleep = [.. match.GetPlayerManagerList.Where(player => player is { GlubsCount: > 0, SpellsUsed: 0 })];
         }
 
@@ -83,7 +93,7 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind)
         {
             var rank = MatchInfo.instance.playersInfos!.IndexOf(player.playerInfo);
             var spells = m_casts.FindAll(cast => cast.playerIndex == player.index).ConvertAll(cast => cast.spellID);
-            return new(player.GlubRaceID, player.playerInfo.mmrInfo.eloInfo.elo, rank, player.KillCount, asleep.Contains(player), fates[player], spells);
+            return new(player.GlubRaceID, player.playerInfo.mmrInfo.eloInfo.elo, rank, player.KillCount, asleep.Contains(player), player.index == chosen ? habit : null, fates[player], spells);
         }
     }
 
@@ -100,13 +110,14 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind)
     List<MatchInfo.PlayerInfo> Participants()
     {
         var glubs = MetagameInfo.Instance.GlubsData;
-        var middle = game.Random.Range(LowestRating, HighestRating);
         var best = game.Random.Range(0, 3);
+        var (middle, common) = (RandomRating(), RandomRace());
+        while (habit != null && !glubs.CalcPlayerConfiguration(common, Strength(common, middle).level, nightmareOn: false, isBot: true).HasSpell(habit.Spell)) (middle, common) = (RandomRating(), RandomRace());
         return MatchInfo.instance.playersInfos!.ConvertAll(prepared =>
         {
-            var race = glubs.GetGlubRaceIdByIndex(game.Random.Range(0, glubs.GetGlubsCount()));
+            var race = habit != null ? common : RandomRace();
             var rating = middle + (kind == MatchKind.Uneven ? ((prepared.index + best) % 3 - 1) * UnevenStep : 0);
-            var (level, elo, rate, _) = MMRManager.AdjustGlubToElo(race, rating, isNightmare: false);
+            var (level, elo, rate, _) = Strength(race, rating);
             return new MatchInfo.PlayerInfo(prepared.index)
             {
                 human = prepared.human,
@@ -116,5 +127,11 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind)
                 battleSettings = glubs.GetGlubBattleSettings(race, level, isNightmare: false),
             };
         });
+
+        float RandomRating() => game.Random.Range(LowestRating, HighestRating);
+
+        GlubRaceID RandomRace() => glubs.GetGlubRaceIdByIndex(game.Random.Range(0, glubs.GetGlubsCount()));
+
+        static MMRManager.AdjustedGlubInfo Strength(GlubRaceID race, float rating) => MMRManager.AdjustGlubToElo(race, rating, isNightmare: false);
     }
 }

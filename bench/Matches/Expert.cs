@@ -1,0 +1,95 @@
+using System.Numerics;
+using Engine;
+
+namespace Tumbloo.Bench;
+
+/// <summary>Plays as well as somebody who sees at once what each spell would do in each place.</summary>
+public sealed class Expert : Component
+{
+    // How many creatures more, or fewer of others, a point of mana must bring; with full mana anything will do.
+    const float LeastWorth = 0.6f;
+
+    const float Size = 0.25f;
+
+    // What it is worth that all creatures, and all their children, are bigger than the others.
+    const float GrownHeirs = 4;
+
+    List<Glub> m_others = [];
+
+    public required PlayerManager Player { get; init; }
+
+    public Habit? Habit { get; init; }
+
+    protected override void Started() => Run(Play());
+
+    IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(0.3);
+            if (GameManager.Instance is not { GameIsPreparing: false, GameHasEnded: false } match || Player.GetAliveGlubs.Count == 0) continue;
+            m_others = [.. match.GetPlayerManagerList.Where(player => player != Player).SelectMany(player => player.GetAliveGlubs)];
+            var (spell, place, worth) = Best();
+            if (worth < (Player.hasFullManaPoints ? 0.01f : LeastWorth)) continue;
+            Player.beingCastedSpell = spell;
+            var circle = Player.GetPlayerSpellCircle(spell, place);
+            yield return Wait.Seconds(0.4);
+            Player.CastSpell(spell, place, circle.Object.LocalScale.X);
+            circle.Hide();
+        }
+    }
+
+    (SpellID Spell, Vector2 Place, float Worth) Best()
+    {
+        var best = (SpellID.Offspring, Vector2.Zero, Worth: 0f);
+        foreach (var spell in Player.playerConfiguration.GetSpellIds())
+        {
+            var cost = Player.playerConfiguration.GetSpellManaCost(spell);
+            if (cost > Player.manaPoints || Habit?.Allows(spell) == false) continue;
+            var radius = Player.playerConfiguration.GetSpellCastRadius(spell);
+            foreach (var middle in Player.GetAliveGlubs)
+            {
+                var place = middle.Object.Position;
+                var targets = Player.GetAliveGlubs.Where(glub => Vector2.Distance(glub.Object.Position, place) < radius + glub.sizeFactor / 2).ToList();
+                var worth = Worth(spell, targets, place, radius) / Math.Max(1, cost);
+                if (worth > best.Worth) best = (spell, place, worth);
+            }
+        }
+
+        return best;
+    }
+
+    /// <summary>How many creatures a spell on these brings or saves, or takes from others.</summary>
+    float Worth(SpellID spell, List<Glub> targets, Vector2 middle, float radius)
+    {
+        var step = Size * Player.playerConfiguration.GetGrowSpellMultipler();
+        return spell switch
+        {
+            SpellID.Offspring => targets.Count,
+            SpellID.Grow => GrownHeirs * targets.Sum(glub => m_others.Count(other => WouldEat(glub, other))) / Player.GetAliveGlubs.Count / Math.Max(1, m_others.Count) + 0.7f * Met(0.3f, WouldEat),
+            SpellID.Subdivide => targets.Sum(glub => glub.sizeLevel) * Player.playerConfiguration.GetSubdivideSpellMultipler() - Met(1, IsPrey),
+            SpellID.Jump => 0.4f * (Met(2, IsPrey) - Met(0.2f, IsPrey)) + 0.5f * Threatened(0.5f),
+            SpellID.Attract => 0.6f * (Met(1.5f * radius - 1, IsPrey) - Met(0.2f, IsPrey)),
+            SpellID.Explosion => 0.7f * Threatened(0.7f) - 0.5f * Met(0.7f, IsPrey),
+            SpellID.Mirror => 0.7f * (Met(0.3f, IsPrey, 2 * middle.X) - Met(0.3f, IsPrey)) + 0.5f * Threatened(0.5f),
+            SpellID.Tower => Water is { IsStarted: true } water ? 0.7f * targets.Count(glub => glub.GetBounds.Min.Y < water.GetWaterBodyBounds().Max.Y + 1) : 0,
+            SpellID.Shrink => 0.2f * targets.Count(glub => glub.sizeLevel > 0) - Met(2, (_, _) => true),
+            SpellID.Impulse or SpellID.Slide => 0.2f * targets.Count(glub => glub.GetAccumulatedSpellValue(spell) == 0),
+            _ => 0.05f,
+        };
+
+        bool WouldEat(Glub glub, Glub other) => !IsPrey(glub, other) && other.sizeFactor < glub.sizeFactor + step;
+
+        // How many of the others any target comes close to, from where it stands or from the other side of the middle.
+        int Met(float gap, Func<Glub, Glub, bool> isMeant, float? mirror = null) =>
+            m_others.Count(other => targets.Exists(glub => isMeant(glub, other) && IsNear(mirror is { } twice ? glub.Object.Position with { X = twice - glub.XCoord } : glub.Object.Position, glub, other, gap)));
+
+        int Threatened(float gap) => targets.Count(glub => m_others.Exists(other => IsPrey(other, glub) && IsNear(glub.Object.Position, glub, other, gap)));
+    }
+
+    static bool IsPrey(Glub eater, Glub other) => other.sizeFactor < eater.sizeFactor;
+
+    static bool IsNear(Vector2 place, Glub glub, Glub other, float gap) => Vector2.Distance(place, other.Object.Position) < gap + (glub.sizeFactor + other.sizeFactor) / 2;
+
+    WaterSuddenDeathController? Water => Game.Scenes.FindFirst<WaterSuddenDeathController>();
+}
