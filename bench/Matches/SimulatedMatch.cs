@@ -63,7 +63,10 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind, Habit? habit = 
                 player.CreateAI(AIBehaviour.Mixed);
             }
 
-            if (player.index == chosen) player.AIAgent?.m_spellCastDecisionEvaluators.RemoveAll(item => habit?.Allows(item.spell) == false);
+            if (player.index != chosen || habit == null || player.AIAgent is not { } mind) continue;
+            // A new mind hasn't yet learnt the spells.
+            player.CreateAI(mind.behaviour);
+            player.AIAgent.m_spellCastDecisionEvaluators.RemoveAll(item => !habit.Allows(item.spell));
         }
 
         while (match.GameIsPreparing) game.Frame(Clock.StepSeconds);

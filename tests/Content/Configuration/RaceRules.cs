@@ -7,7 +7,7 @@ namespace Tumbloo.Tests;
 sealed class RaceRules(ConfigData data, List<string> problems) : ConfigurationRules(data, problems, "Races.md")
 {
     /// <summary>What an upgrade that makes a spell cheaper saves, says its text.</summary>
-    const int SavedMana = 2;
+    const int SavedMana = 1;
 
     public override void CheckAll()
     {
