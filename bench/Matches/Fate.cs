@@ -10,11 +10,13 @@ public sealed class Fate(PlayerManager player)
     const double CountsFrom = 20;
 
     int m_mostGlubs;
-    Vector2? m_start;
     Vector2 m_lastPlace;
     int m_lastSize;
     double m_parts;
     int m_times;
+
+    /// <summary>From the left to the right.</summary>
+    public float? Start { get; private set; }
 
     public double? FirstChild { get; private set; }
 
@@ -37,7 +39,7 @@ public sealed class Fate(PlayerManager player)
         m_mostGlubs = Math.Max(m_mostGlubs, glubs);
         if (glubs > 1) FirstChild ??= seconds;
         if (glubs == 0 && Out == null) End = TellEnd(Out ??= seconds);
-        if (player.GetAliveGlubs is [.., var last]) (m_start, m_lastPlace, m_lastSize) = (m_start ?? last.Object.Position, last.Object.Position, last.sizeLevel);
+        if (player.GetAliveGlubs is [.., var last]) (Start, m_lastPlace, m_lastSize) = (Start ?? last.XCoord, last.Object.Position, last.sizeLevel);
         WasFarBehind |= seconds > CountsFrom && glubs * 2 <= mostGlubs;
     }
 
@@ -46,6 +48,6 @@ public sealed class Fate(PlayerManager player)
         var eater = GameManager.Instance!.GetPlayerManagerList.FirstOrDefault(other => other.PlayersKilled.Contains(player.index));
         var by = eater?.GetAliveGlubs.MinBy(glub => Vector2.Distance(glub.Object.Position, m_lastPlace));
         var how = eater == null ? "lost" : $"eaten by a {eater.GlubRaceID} of size {by?.sizeLevel}, one of {eater.GlubsCount}";
-        return string.Create(CultureInfo.InvariantCulture, $"{seconds,3:0} s, {Arena.Instance?.ArenaID}: {player.GlubRaceID} of size {m_lastSize}, had {m_mostGlubs}, {how}, at {m_lastPlace.X:0}, {m_lastPlace.Y:0}; began at {m_start?.X:0}");
+        return string.Create(CultureInfo.InvariantCulture, $"{seconds,3:0} s, {Arena.Instance?.ArenaID}: {player.GlubRaceID} of size {m_lastSize}, had {m_mostGlubs}, {how}, at {m_lastPlace.X:0}, {m_lastPlace.Y:0}; began at {Start:0}");
     }
 }
