@@ -13,8 +13,9 @@ static class ManyMatches
     // After these a beginner is none any more, and the next one comes.
     const int BeginnersMatches = 20;
 
+    /// <param name="world">From 1; without it, matches are played in all of them.</param>
     /// <returns>How many kinds of errors there were, and matches without an end.</returns>
-    public static int Play(int count, int seed, MatchKind kind, IReadOnlyList<Habit> habits)
+    public static int Play(int count, int seed, MatchKind kind, IReadOnlyList<Habit> habits, int? world)
     {
         var (buried, errors, results) = (0, new ConcurrentDictionary<string, int>(), new List<MatchResult>());
         var began = Stopwatch.GetTimestamp();
@@ -39,7 +40,7 @@ static class ManyMatches
                 while (!Crowd.HasStarted(game)) game.Frame(Clock.StepSeconds);
                 for (var i = 0; i < Math.Min(atOnce, matches - played); i++)
                 {
-                    var result = new SimulatedMatch(game, kind, habits.Count == 0 ? null : habits[i % habits.Count]).Play();
+                    var result = new SimulatedMatch(game, kind, habits.Count == 0 ? null : habits[i % habits.Count], world).Play();
                     lock (results) results.Add(kind == MatchKind.Beginner ? result with { Number = i + 1 } : result);
                 }
             }

@@ -18,7 +18,8 @@ static class MatchReport
         Say($"first child: after {children[children.Count / 10]:0}, {children[children.Count / 2]:0}, {children[children.Count * 9 / 10]:0} s (tenth, half, nine tenths); out before 40 s: {Part(seats, seat => seat.Fate.Out < 40)}, the player {Part(results, result => result.Seats[0].Fate.Out < 40)}; {Part(seats.FindAll(IsWinner), seat => seat.Fate.WasFarBehind)} of the winners were far behind once");
         Say($"cast: {Shares(seats.SelectMany(seat => seat.Spells))}");
         Say($"wins by seat: {string.Join(", ", Enumerable.Range(0, 3).Select(i => Wins(results.ConvertAll(result => result.Seats[i]))))}");
-        Say($"wins by start, from the left: {string.Join(", ", Enumerable.Range(0, 3).Select(i => Wins(results.ConvertAll(result => result.Seats.OrderBy(seat => seat.Fate.Start).ElementAt(i)))))}");
+        Say($"wins by start, from the left: {WinsByStart(results)}");
+        foreach (var arena in results.GroupBy(result => result.Arena).OrderBy(arena => arena.Key)) Say($"  {arena.Key,-16}{WinsByStart([.. arena])} of {arena.Count()}");
         if (results.Exists(result => result.Number > 0)) Say($"a beginner wins {PlayerWins(1, 1)} of the first matches, {PlayerWins(2, 3)} of the next two, {PlayerWins(4, 10)} up to the tenth, {PlayerWins(11, int.MaxValue)} later");
         Say($"wins by rating, best first: {string.Join(", ", Enumerable.Range(0, 3).Select(i => Wins(results.ConvertAll(result => result.Seats.OrderByDescending(seat => seat.Rating).ElementAt(i)))))}");
         foreach (var habit in seats.Where(seat => seat.Habit != null).GroupBy(seat => seat.Habit!.ToString()).OrderBy(habit => habit.Key))
@@ -35,6 +36,9 @@ static class MatchReport
     }
 
     static bool IsWinner(MatchResult.Seat seat) => seat.Rank == 0;
+
+    static string WinsByStart(List<MatchResult> results) =>
+        string.Join(", ", Enumerable.Range(0, 3).Select(i => Wins(results.ConvertAll(result => result.Seats.OrderBy(seat => seat.Fate.Start).ElementAt(i)))));
 
     static string Wins(List<MatchResult.Seat> seats) => Part(seats, IsWinner);
 

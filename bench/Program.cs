@@ -3,14 +3,16 @@ using Tumbloo;
 using Tumbloo.Bench;
 using Tumbloo.Desktop;
 
-// "matches 100 7 uneven" plays so many with this seed: see MatchKind. "matches 600 7 only:Offspring without:Grow" tells what spells are worth: see Habit.
+// "matches 100 7 uneven" plays so many with this seed: see MatchKind. "matches 600 7 only:Offspring without:Grow" tells what spells are worth: see Habit. "world:3" plays all of them there.
 if (args is ["matches", .. var rest])
 {
     var count = rest is [var first, ..] ? int.Parse(first) : 40;
     var seed = rest is [_, var second, ..] ? int.Parse(second) : 0;
-    List<Habit> habits = [.. rest.Where(word => word.Contains(':')).Select(Habit.Parse)];
+    const string worldWord = "world:";
+    int? world = rest.FirstOrDefault(word => word.StartsWith(worldWord, StringComparison.Ordinal)) is { } found ? int.Parse(found[worldWord.Length..]) : null;
+    List<Habit> habits = [.. rest.Where(word => word.Contains(':') && !word.StartsWith(worldWord, StringComparison.Ordinal)).Select(Habit.Parse)];
     var kind = rest is [_, _, var third, ..] && !third.Contains(':') ? Enum.Parse<MatchKind>(third, ignoreCase: true) : MatchKind.Equal;
-    return ManyMatches.Play(count, seed, kind, habits) == 0 ? 0 : 1;
+    return ManyMatches.Play(count, seed, kind, habits, world) == 0 ? 0 : 1;
 }
 
 // "walk 1280x720 FOLDER wait:5 shot:menu ..." plays by these words and takes pictures: see Walk.

@@ -7,7 +7,7 @@ namespace Tumbloo.Bench;
 
 /// <summary>One whole match between random races in a random world, without window or real time. A mind plays for the player, too.</summary>
 /// <param name="habit">If there is one, somebody has it, and all are of one race and level.</param>
-public sealed class SimulatedMatch(Runtime game, MatchKind kind, Habit? habit = null)
+public sealed class SimulatedMatch(Runtime game, MatchKind kind, Habit? habit = null, int? world = null)
 {
     /// <summary>By then the water has taken everybody.</summary>
     const double LongestSeconds = 400;
@@ -30,6 +30,7 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind, Habit? habit = 
         var metagame = MetagameInfo.Instance;
         metagame.SetSelectedWorldId(kind switch
         {
+            _ when world is { } number => number - 1,
             MatchKind.Beginner => metagame.GetHighestUnlockedWorldInd(),
             MatchKind.Onlooker => game.Random.Range(0, FirstWorlds),
             _ => game.Random.Range(0, metagame.WorldsData.GetWorldsCount()),
@@ -90,7 +91,7 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind, Habit? habit = 
 
         EventManager.Instance.RemoveListener<SpellCasted>(OnCast);
         var reason = $"{match.ResultReason}, {(match.PlayerWon ? "won" : "lost")}";
-        return new(match.GameHasEnded, game.Clock.Time - began, reason, most, lost.Count, [.. match.GetPlayerManagerList.Select(SeatOf)]);
+        return new(Arena.Instance!.ArenaID, match.GameHasEnded, game.Clock.Time - began, reason, most, lost.Count, [.. match.GetPlayerManagerList.Select(SeatOf)]);
 
         MatchResult.Seat SeatOf(PlayerManager player)
         {

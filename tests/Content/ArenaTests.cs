@@ -37,9 +37,14 @@ public sealed class ArenaTests
             if (Outline.GroundBelow(grounds, free) is not (> -2.4f and < 5)) faults.Add($"{path}: out of sight below the start at {spot.Position}");
         }
 
+        // The water decides most matches: whoever begins in the middle needs a height to flee to as well.
+        var isLesson = path.Contains("/Tutorial/", StringComparison.Ordinal);
+        var (middle, ends) = (Highest(corner => MathF.Abs(corner.X) < 10), Highest(corner => MathF.Abs(corner.X) > 28));
+        if (!isLesson && middle < ends - 0.5f) faults.Add($"{path}: the middle drowns at {middle}, long before the ends at {ends}");
+
         List<Vector2> starts = [.. arena.Spots().Select(spot => spot.Position with { Y = Outline.GroundBelow(grounds, spot.Position) ?? 0 }).OrderBy(start => start.X)];
         // Whoever begins beside somebody bigger is eaten before the match has begun; in lessons, nobody is.
-        var (nearestStart, nearestBug) = path.Contains("/Tutorial/", StringComparison.Ordinal) ? (11, 1.8f) : (18, 5);
+        var (nearestStart, nearestBug) = isLesson ? (11, 1.8f) : (18, 5);
         for (var i = 1; i < starts.Count; i++)
         {
             if (starts[i].X - starts[i - 1].X < nearestStart) faults.Add($"{path}: the starts at {starts[i - 1]} and {starts[i]} are too close");
@@ -53,6 +58,8 @@ public sealed class ArenaTests
         }
 
         root.Destroy();
+
+        float Highest(Func<Vector2, bool> isMeant) => grounds.SelectMany(ground => ground).Where(isMeant).Max(corner => corner.Y);
     }
 
     static Vector2? Crossing(Vector2[] line)
