@@ -96,7 +96,7 @@ public sealed class ParticleEmitterPool : BaseObjectPool<VisualEffect>
         // Whoever asked for it may have died since.
         var leader = request.transform is { Exists: true } transform ? transform : null;
         effect.Object.Active = true;
-        effect.Object.Position = leader?.Position ?? request.position;
+        effect.Object.Position = leader?.DrawnPosition ?? request.position;
         if (request.applyColorGradient) SetColorGradient(effect, request.color);
         if (request.applyColor) SetStartColor(effect, request.color);
         if (request.applyRotation) effect.SetStartRotation(request.rotation);

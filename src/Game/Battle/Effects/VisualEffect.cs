@@ -60,7 +60,7 @@ public sealed class VisualEffect : Component
 
     protected override void Frame(float seconds)
     {
-        if (m_transformToFollow is { Exists: true } leader) Object.Position = leader.Position;
+        if (m_transformToFollow is { Exists: true } leader) Object.Position = leader.DrawnPosition;
         if (m_delayBeforeRemove > 0) m_delayBeforeRemove -= seconds;
     }
 }

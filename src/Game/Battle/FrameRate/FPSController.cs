@@ -25,7 +25,7 @@ public sealed class FPSController : Component
         get => m_trackingEnabled;
         set
         {
-            if (value && !m_trackingEnabled) ResetTracking();
+            if (value) ResetTracking();
             m_trackingEnabled = value;
         }
     }

@@ -174,12 +174,13 @@ public class GlubVisual : Component
 
     IEnumerator<Wait> IdleRoutine()
     {
+        var dice = Game.Managers.Get<EffectDice>().Random;
         yield return Wait.Seconds(4);
         while (true)
         {
             PlayAnimation(Default);
-            yield return Wait.Seconds(Game.Random.Range(5, 10));
-            PlayAnimation($"unit_idle_{Game.Random.Range(1, 5)}");
+            yield return Wait.Seconds(dice.Range(5, 10));
+            PlayAnimation($"unit_idle_{dice.Range(1, 5)}");
             yield return Wait.Seconds(4);
         }
     }

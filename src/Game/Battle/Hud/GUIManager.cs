@@ -19,7 +19,7 @@ public sealed class GUIManager : Component
 
     /// <summary>The same for the time that is left, which some matches don't have.</summary>
     public required InOutHUDTransition CountdownTransition { get; init; }
-    public required Control PauseGameButton { get; init; }
+    public required InOutHUDTransition PauseTransition { get; init; }
 
     /// <summary>The frame rate, which only debug builds show by themselves.</summary>
     public required Control FPS { get; init; }
@@ -41,6 +41,7 @@ public sealed class GUIManager : Component
     {
         playerStatusBarPanel.PlayShowAnimations();
         BottomContainerInOutTransition.PlayIn();
+        PauseTransition.PlayIn();
         if (CountdownTransition.Exists) CountdownTransition.PlayIn();
     }
 
@@ -48,6 +49,7 @@ public sealed class GUIManager : Component
     {
         playerStatusBarPanel.PlayHideAnimations();
         BottomContainerInOutTransition.PlayOut();
+        PauseTransition.PlayOut();
         if (CountdownTransition.Exists) CountdownTransition.PlayOut();
     }
 
@@ -100,6 +102,8 @@ public sealed class GUIManager : Component
         OnBGTouchUp();
     }
 
+    Control PauseButton => (Control)PauseTransition.Object;
+
     void Setup(GameManager match)
     {
         m_match = match;
@@ -112,16 +116,18 @@ public sealed class GUIManager : Component
         }
 
         var bottom = (Control)BottomContainerInOutTransition.Object;
-        BottomContainerInOutTransition.SetPositions(bottom.Offset, new(bottom.Offset.X, -bottom.Height - (bottom.Canvas?.CoveredEdges.Bottom ?? 0) - InOutHUDTransition.Distance));
-        BottomContainerInOutTransition.PutOut();
-        if (CountdownTransition.Exists)
-        {
-            var clock = ((Control)CountdownTransition.Object).Offset;
-            CountdownTransition.SetPositions(clock, new(clock.X, InOutHUDTransition.Distance));
-            CountdownTransition.PutOut();
-        }
+        PutOut(BottomContainerInOutTransition, -bottom.Height - (bottom.Canvas?.CoveredEdges.Bottom ?? 0) - InOutHUDTransition.Distance);
+        PutOut(PauseTransition, InOutHUDTransition.Distance);
+        if (CountdownTransition.Exists) PutOut(CountdownTransition, InOutHUDTransition.Distance);
+        PauseButton.Active = !match.IsTutorial;
+    }
 
-        PauseGameButton.Active = !match.IsTutorial;
+    /// <summary>It waits above or below the screen.</summary>
+    static void PutOut(InOutHUDTransition transition, float height)
+    {
+        var place = ((Control)transition.Object).Offset;
+        transition.SetPositions(place, place with { Y = height });
+        transition.PutOut();
     }
 
     void OnGameEnd(int humanPlayerRank, bool byAmount) => Run(EndRoutine(humanPlayerRank, byAmount));
@@ -130,8 +136,8 @@ public sealed class GUIManager : Component
     IEnumerator<Wait> EndRoutine(int humanPlayerRank, bool byAmount)
     {
         var match = m_match!;
-        PauseGameButton.Active = false;
         // Too late to give up.
+        PauseButton.Enabled = false;
         Game.Scenes.FindFirst<PauseGamePopup>()?.ContinueGame();
         if (!MatchInfo.instance.forfeitedGame)
         {

@@ -36,10 +36,10 @@ public static class HudTemplates
             ArtefactCardContainer = bottom,
         });
 
-        var pause = new Button { Name = "Pause", Look = Looks.Round, Size = new(84), Place = Places.UpperRight, Offset = new(-Margin, -Margin), Children = { new Image { Picture = Icons.Pause, Size = new(50) } }, Components = { new BackButton { RemoveOnPress = false } } };
+        var pause = new Button { Name = "Pause", Look = Looks.Round, Size = new(84), Place = Places.UpperRight, Offset = new(-Margin, -Margin), Children = { new Image { Picture = Icons.Pause, Size = new(50) } }, Components = { new BackButton { RemoveOnPress = false }, new InOutHUDTransition() } };
         var frameRate = new Label { Name = "FPS", Look = Looks.Small, Place = Places.UpperRight, Offset = new(-Margin, -Margin - 96), Touchable = false, Components = { new FrameRateText() } };
         var countdown = Countdown();
-        var hud = new GUIManager { playerStatusBarPanel = bars, ManaBar = manaBar, SpellsPanel = spells, BottomContainerInOutTransition = sliding, CountdownTransition = countdown.Get<InOutHUDTransition>(), PauseGameButton = pause, FPS = frameRate };
+        var hud = new GUIManager { playerStatusBarPanel = bars, ManaBar = manaBar, SpellsPanel = spells, BottomContainerInOutTransition = sliding, CountdownTransition = countdown.Get<InOutHUDTransition>(), PauseTransition = pause.Get<InOutHUDTransition>(), FPS = frameRate };
         touch.Down += _ => hud.OnBGTouch();
         touch.Up += _ => hud.OnBGTouchUp();
         pause.Clicked += hud.PauseGamePopup;

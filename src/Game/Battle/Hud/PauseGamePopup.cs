@@ -12,5 +12,9 @@ public sealed class PauseGamePopup : SimplePopup
         CloseOrOkClicked();
     }
 
-    static void OnForfeit() => GameManager.Instance?.ForfeitGame();
+    static void OnForfeit()
+    {
+        // It may have ended by itself while the popup closed.
+        if (GameManager.Instance is { GameHasEnded: false } match) match.ForfeitGame();
+    }
 }

@@ -63,7 +63,7 @@ public sealed class PlayerStatusBar : Component
         if (m_isBlinking ? share >= ThresholdforBlink : share <= ThresholdforBlink) return;
         m_isBlinking = !m_isBlinking;
         m_animationTimer = 0;
-        Flash.Active = m_isBlinking;
+        (Flash.Active, Flash.Shade) = (m_isBlinking, Color.White.WithAlpha(0));
     }
 
     /// <summary>The sign of an artefact that works on the participant; there is one of each.</summary>

@@ -39,6 +39,6 @@ public sealed class ResultScreenRewardPlate : Component
         if (reward.GetCurrency(CurrencyType.LeaderboardPoint) is > 0 and var points) Add(11, points);
         return string.Join("   ", texts);
 
-        void Add(int icon, int amount) => texts.Add(string.Create(CultureInfo.InvariantCulture, $"<sprite={icon}> {MathF.Round(amount * part):0}"));
+        void Add(int icon, int amount) => texts.Add(string.Create(CultureInfo.InvariantCulture, $"<sprite={icon}> {(int)MathF.Round(amount * part)}"));
     }
 }
