@@ -121,6 +121,17 @@ public sealed class BattleHudTests : IDisposable
         Assert.Null(GameManager.Instance);
     }
 
+    [Fact]
+    public void Who_gives_up_too_late_has_won_all_the_same()
+    {
+        Control("Pause").Click();
+        m_game.Play(0.5);
+        Game.Scenes.All<PauseGamePopup>().Single().ForfeitGame();
+        GameManager.Instance!.ForceWinByAmount();
+        m_game.PlayUntil(() => Game.Scenes.All<EndGamePopup>().Any());
+        Assert.False(MatchInfo.instance.forfeitedGame);
+    }
+
     Button Control(string name) => (Button)Game.Scenes.Find(name)!;
 
     static Vector2 PlaceOf(SpellButton button) => ((Control)button.Object).WorldArea.Center;

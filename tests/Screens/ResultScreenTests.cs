@@ -31,5 +31,11 @@ public sealed class ResultScreenTests : IDisposable
         m_game.PlayUntil(() => game.Scenes.Active.Name == GameScenes.StageSelect);
     }
 
+    [Theory]
+    [InlineData(1, "<sprite=0> 30   <sprite=2> -4")]
+    [InlineData(0.1f, "<sprite=0> 3   <sprite=2> 0")]
+    public void A_reward_is_counted_down_as_well_as_up(float part, string text) =>
+        Assert.Equal(text, ResultScreenRewardPlate.TextOf(new() { currencies = { [CurrencyType.Soft] = 30 }, trophies = -4 }, part));
+
     static int Coins => MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.Soft);
 }

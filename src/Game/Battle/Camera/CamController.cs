@@ -175,7 +175,7 @@ public sealed class CamController : Component
 
     bool TurnWheel(float seconds)
     {
-        if (m_blockZoom) m_wheel = 0;
+        if (m_blockZoom || Game.Managers.Get<OpenPopups>().Top != null) m_wheel = 0;
         else m_wheel += Game.Input.Wheel.Y * WheelUnits;
         if (Math.Abs(m_wheel) < 0.5f) return false;
         var amount = m_wheel * Math.Min(1, WheelSpeed * seconds);

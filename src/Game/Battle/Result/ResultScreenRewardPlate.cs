@@ -31,7 +31,7 @@ public sealed class ResultScreenRewardPlate : Component
     }
 
     /// <param name="part">How much of it is counted already.</param>
-    internal static string TextOf(Reward reward, float part)
+    public static string TextOf(Reward reward, float part)
     {
         var texts = new List<string>();
         if (reward.GetCurrency(CurrencyType.Soft) is not 0 and var coins) Add(0, coins);
