@@ -15,6 +15,7 @@ namespace Tumbloo.Bench;
 /// scene:GameplayScene  opens a scene
 /// tap:640,360          presses and releases the pointer, in pixels from the upper left corner
 /// drag:100,300,500,300 holds it down on the way from one place to another
+/// wheel:-5             turns the wheel by so many notches in the middle; below 0 goes further away
 /// key:Escape, type:Mia
 /// give:trophies=300    also coins, gems, energy, shards, or the name of a race
 /// set:key=value        writes a preference as text
@@ -64,6 +65,7 @@ sealed partial class Walk : IDisposable
             case "scene": m_game.Scenes.LoadSoon(with); Play(0.5); break;
             case "tap": Tap(Place(Numbers(with), 0)); break;
             case "drag": Drag(Place(Numbers(with), 0), Place(Numbers(with), 2)); break;
+            case "wheel": m_game.Input.TurnWheel(m_size / 2, new(0, Numbers(with)[0])); Play(1); break;
             case "key": m_game.Input.PressKey(Enum.Parse<Key>(with)); Play(0.04); m_game.Input.ReleaseKey(Enum.Parse<Key>(with)); break;
             case "type": m_game.Input.Type(with); Play(0.04); break;
             case "give": Give(with); break;
