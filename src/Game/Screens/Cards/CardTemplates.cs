@@ -25,7 +25,9 @@ public static class CardTemplates
         var crown = new Image { Picture = Icons.GoldCrown, Size = new(120), Anchors = Places.Top, Offset = new(0, 38) };
         var picture = new Control { Size = new(230), Offset = new(0, 90), Touchable = false };
         var tribe = new Image { Size = new(56), Place = Places.UpperLeft, Offset = new(16, -16) };
-        var stars = RarityStars(38, top: 27);
+        // On the seam: above the picture they would lie behind chimneys and propellers.
+        var stars = RarityStars(38, top: 0);
+        (stars.Pivot, stars.Offset, stars.Floats) = (Places.Center, new(0, 6), true);
 
         var name = new Label { Look = Looks.Text with { Size = 38, Wrap = false, SmallestSize = 18 }, Size = new(width - 40, 50) };
         var (race, level) = (new Label { Look = small }, new Label { Look = small });
@@ -40,7 +42,7 @@ public static class CardTemplates
             Plate = Plate.Flat(Palette.Night, 36),
             Padding = new(8, 14),
             Spacing = 10,
-            Children = { name, race, new Row { Spacing = 20, Children = { level, powerPlate } }, trophies },
+            Children = { name, race, new Row { Spacing = 20, Children = { level, powerPlate } }, trophies, stars },
         };
         var visual = new GlubCardVisual { GradientBack = back, Bottom = lower, Stars = stars.Children };
         var card = new ShortGlubCard
@@ -61,7 +63,7 @@ public static class CardTemplates
             Name = "ShortGlubCard",
             Size = new(width, 560),
             Components = { card, visual },
-            Children = { outline, back, rays, tribe, stars, picture, lower, crown },
+            Children = { outline, back, rays, tribe, picture, lower, crown },
         };
     }
 
