@@ -69,7 +69,7 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
         arena.Children.Add(Places("FruitBugs", plan.fruitBugs, place => FruitBugLook.Build(plan.fruitBug, Around(place, 0.55f))));
         arena.Children.Add(Places("Sunflowers", plan.sunflowers, _ => SunflowerLook.Build()));
         arena.Children.Add(Places("Trampolines", plan.trampolines, place => TrampolineLook.Build(Around(place, 0.9f))));
-        foreach (var plant in plan.plants) AddPlants(arena, plant, m_grounds.SelectMany(Outline.Tops));
+        foreach (var plant in plan.plants) AddPlants(arena, plant, m_grounds.SelectMany(ground => Outline.Tops(ground)));
         foreach (var end in (Vector2[])[plan.surface[0], plan.surface[^1]])
         {
             var beyond = end + new Vector2(MathF.Sign(end.X) * FrameWidth, 0);

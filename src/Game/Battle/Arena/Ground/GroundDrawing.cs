@@ -12,9 +12,12 @@ sealed class GroundDrawing(GroundColors colors, IReadOnlyList<Vector2> outline, 
     const float SoilLayerDepth = 1.35f;
     const float StonesPerUnit = 0.42f;
 
+    /// <summary>Grass grows over steps, but not down a cliff.</summary>
+    const float StepHeight = 2.2f;
+
     // The same ground always looks the same.
     readonly RandomSource m_dice = new(outline.Count);
-    readonly List<List<Vector2>> m_tops = [.. Outline.Tops(outline)];
+    readonly List<List<Vector2>> m_tops = [.. Outline.Tops(outline, StepHeight)];
 
     /// <summary>How deep the cover reaches: its light part, and between which depths its lower end wavers.</summary>
     (float light, float least, float most, float step) Cover => colors.edge switch

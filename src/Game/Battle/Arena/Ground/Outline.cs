@@ -55,26 +55,35 @@ public static class Outline
         return highest;
     }
 
-    /// <summary>The parts that look upwards, each from end to end.</summary>
-    public static IEnumerable<List<Vector2>> Tops(IReadOnlyList<Vector2> outline)
+    /// <summary>The parts that look upwards, each from end to end. Walls up to this length belong to the parts that they join.</summary>
+    public static IEnumerable<List<Vector2>> Tops(IReadOnlyList<Vector2> outline, float shortWall = 0)
     {
         var turn = IsCounterClockwise(outline) ? 1 : -1;
-        List<Vector2> line = [];
-        // It begins behind a wall, so that a line over the end of the list stays whole.
-        for (int i = FirstWall(outline, turn), left = outline.Count; left >= 0; i++, left--)
+        List<Vector2> line = [], wall = [];
+        var wallLength = 0f;
+        // It begins below, so that a line over the end of the list stays whole.
+        for (int i = FirstBelow(outline, turn), left = outline.Count; left > 0; i++, left--)
         {
             var (a, b) = (outline[i % outline.Count], outline[(i + 1) % outline.Count]);
-            if (LooksUp(a, b, turn) && left > 0)
+            if (LooksUp(a, b, turn))
             {
                 if (line.Count == 0) line.Add(a);
+                line.AddRange(wall);
                 line.Add(b);
+                wall.Clear();
+                wallLength = 0;
             }
             else if (line.Count > 0)
             {
+                wall.Add(b);
+                wallLength += Vector2.Distance(a, b);
+                if (wallLength <= shortWall) continue;
                 yield return line;
-                line = [];
+                (line, wall, wallLength) = ([], [], 0);
             }
         }
+
+        if (line.Count > 0) yield return line;
     }
 
     /// <summary>Places along a line, evenly apart, and where up is there.</summary>
@@ -99,11 +108,11 @@ public static class Outline
         return corner + (length > reach ? half * (reach / length) : half);
     }
 
-    static int FirstWall(IReadOnlyList<Vector2> outline, int turn)
+    static int FirstBelow(IReadOnlyList<Vector2> outline, int turn)
     {
         for (var i = 0; i < outline.Count; i++)
         {
-            if (!LooksUp(outline[i], outline[(i + 1) % outline.Count], turn)) return i;
+            if ((outline[(i + 1) % outline.Count].X - outline[i].X) * turn > 0) return i;
         }
 
         return 0;
