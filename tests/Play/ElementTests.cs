@@ -35,6 +35,22 @@ public sealed class ElementTests
     }
 
     [Fact]
+    public void A_trampoline_waits_until_a_pause_is_over()
+    {
+        using var game = new MatchGame(Origin, Origin);
+        var trampoline = Plant<Trampoline>(game);
+        var glub = MatchGame.Add(0, new(12.2f, 0.5f));
+        game.Play(0.04);
+        MatchGame.Match.PauseGame(true);
+        var place = glub.Object.Position;
+        Play(game, trampoline, 1);
+        Assert.Equal(place, glub.Object.Position);
+        MatchGame.Match.PauseGame(false);
+        Play(game, trampoline, 0.2);
+        Assert.True(glub.Object.Position.Y > 1.5f);
+    }
+
+    [Fact]
     public void A_glutton_eats_a_whole_tree()
     {
         using var game = new MatchGame(Glutton, Origin);

@@ -33,7 +33,8 @@ public sealed class Trampoline : InteractiveElement
     /// <summary>Throws once, however many arrived together: else they would fly out of the arena.</summary>
     public override void InteractiveElementFixedUpdate()
     {
-        if (!m_somebodyArrived) return;
+        // Who stands still in a pause would glide away.
+        if (!m_somebodyArrived || GameManager.Instance is { IsPaused: true }) return;
         m_somebodyArrived = false;
         foreach (var touching in m_touchingGlubs)
         {
