@@ -34,6 +34,18 @@ public sealed class MishapTests
     }
 
     [Fact]
+    public void Whoever_is_held_down_in_a_trench_comes_out_on_top()
+    {
+        using var game = new MatchGame(Origin, Origin);
+        AddGround(game, new(8, 0), new(11.4f, 2));
+        AddGround(game, new(12.6f, 0), new(16, 2));
+        var (below, above) = (MatchGame.Add(0, new(12, 0.5f)), MatchGame.Add(0, new(12, 0.7f)));
+        above.FreezeDuring(10);
+        game.Play(3);
+        Assert.Equal(1.7f, below.Object.Position.Y, 0.2f);
+    }
+
+    [Fact]
     public void Nobody_is_held_fast_in_a_hill_on_the_way_through()
     {
         using var game = new MatchGame(Origin, Origin);

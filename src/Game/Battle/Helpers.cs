@@ -12,6 +12,9 @@ public static class Helpers
     const float StepUp = 0.25f;
     const float HighestHill = 40;
 
+    // As many creatures of the same size.
+    const float HighestPile = 2.5f;
+
     /// <summary>The middle of those who still exist, as a part of all.</summary>
     public static Vector2 MedianGlubsPosition(IReadOnlyList<Glub> glubs)
     {
@@ -40,16 +43,28 @@ public static class Helpers
     /// <summary>The same place, or the first one straight above it where a creature of this size isn't in the ground; always between the walls.</summary>
     public static Vector2 AboveGround(Vector2 place, float sizeFactor)
     {
-        var physics = Runtime.Current.Physics;
-        var mask = physics.Layers.Mask(PhysicsLayers.Terrain);
-        Span<Collider?> ground = [null];
         if (GameManager.Instance?.GetCurrentBounds() is { } arena) place.X = Math.Clamp(place.X, arena.Min.X + sizeFactor / 2, arena.Max.X - sizeFactor / 2);
-        for (var up = 0f; up < HighestHill; up += StepUp)
+        return FirstFree(place, sizeFactor, HighestHill, Runtime.Current.Physics.Layers.Mask(PhysicsLayers.Terrain)) ?? place;
+    }
+
+    /// <summary>Also on top of others who stand there, unless they are piled up high.</summary>
+    public static Vector2 AboveGroundAndGlubs(Vector2 place, float sizeFactor, Collider own)
+    {
+        var layers = Runtime.Current.Physics.Layers;
+        place = AboveGround(place, sizeFactor);
+        return FirstFree(place, sizeFactor, HighestPile * sizeFactor, layers.Mask(PhysicsLayers.Terrain) | PhysicsLayers.SeenGlubs(layers), own) ?? place;
+    }
+
+    static Vector2? FirstFree(Vector2 place, float sizeFactor, float highest, uint mask, Collider? own = null)
+    {
+        Span<Collider?> found = [null, null];
+        for (var up = 0f; up < highest; up += StepUp)
         {
             var higher = place + new Vector2(0, up);
-            if (physics.Overlapping(higher, sizeFactor * 0.45f, mask, ground) == 0) return higher;
+            var count = Runtime.Current.Physics.Overlapping(higher, sizeFactor * 0.45f, mask, found);
+            if (count == 0 || (count == 1 && found[0] == own)) return higher;
         }
 
-        return place;
+        return null;
     }
 }

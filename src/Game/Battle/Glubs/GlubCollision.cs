@@ -159,8 +159,11 @@ public class GlubCollision : Component
     protected virtual void LeaveGround()
     {
         m_squeezedCount = 0;
-        Object.Position = Helpers.AboveGround(Object.Position, m_glub.sizeFactor);
+        Object.Position = WayOut();
     }
+
+    /// <summary>Whoever holds it there would press it in again, so it comes out on top of them.</summary>
+    protected virtual Vector2 WayOut() => Helpers.AboveGroundAndGlubs(Object.Position, m_glub.sizeFactor, m_collider2d);
 
     /// <summary>The dead neither eat nor are eaten again.</summary>
     void Eat(Glub other)

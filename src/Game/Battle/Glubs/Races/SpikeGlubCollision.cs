@@ -47,6 +47,9 @@ public sealed class SpikeGlubCollision : GlubCollision
         Stick();
     }
 
+    /// <summary>On top of others that stick to a wall, they would climb up to the sky.</summary>
+    protected override Vector2 WayOut() => Helpers.AboveGround(Object.Position, Glub.sizeFactor);
+
     protected override void TouchBegan(Touch touch)
     {
         base.TouchBegan(touch);
