@@ -64,7 +64,7 @@ public sealed partial class PlayerManager
     /// <summary>None for an opponent who may not have more during the tutorial.</summary>
     public Glub? SpawnNewGlub(Vector2 position)
     {
-        if (FirstGlub == null) return SpawnFirstGlubs(position);
+        if (m_firstGlub is not { Exists: true }) return SpawnFirstGlubs(position);
         if (!playerInfo.human && GameManager.Instance is { IsTutorial: true } match && m_aliveGlubs.Count >= match.GetTutorialEnemyGlubMaxAmount()) return null;
         var glub = Spawn(m_glubTemplate!, position);
         PlaySpawnSound(position);

@@ -200,7 +200,8 @@ public sealed partial class PlayerManager
     {
         var secondsPerPoint = BattleConfig.General.manaGenerationTime;
         if (secondsPerPoint <= 0) return;
-        var isFull = hasFullManaPoints;
+        // To the very top, or a spell that costs all of it could stay out of reach.
+        var isFull = manaPoints >= maxManaPoints;
         if (!isFull || m_underManaRateBonus)
         {
             var usual = playerInfo.human ? MetagameInfo.Instance.MatchSettingsOverride?.glubPointMultiplicationRate ?? 1 : 1;
