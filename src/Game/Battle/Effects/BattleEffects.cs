@@ -107,11 +107,13 @@ public static class BattleEffects
         return new("Shrink") { Children = { Closing("Outline", 2.2f, 0.4f, Sky), Closing("Ring", 2.6f, 0.5f, Color.White), dots } };
     }
 
-    /// <summary>Stars for something that has become better.</summary>
-    public static SceneObject Upgrade() => new("Upgrade")
+    /// <summary>Stars for something that has become better; they take the colour of what did it.</summary>
+    public static SceneObject Upgrade()
     {
-        Children = { Flash("Glow", 2.4f, 0.4f, Sun), Flash("Ring", 1.9f, 0.35f, Color.White), Rising("Star", Sun) },
-    };
+        var ring = Halo("Ring", 1.9f, 0.35f, Sun);
+        ring.OtherStartColor = Color.White;
+        return new("Upgrade") { Children = { Halo("Glow", 2.4f, 0.4f, Sun), ring, Rising("Star", Sun) } };
+    }
 
     /// <summary>Drops that leap from the water where a creature goes under.</summary>
     public static SceneObject Splash()

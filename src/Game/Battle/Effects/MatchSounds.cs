@@ -13,18 +13,24 @@ public sealed class MatchSounds : Component
 
     static void OnSpellCasted(SpellCasted spell)
     {
-        if (GameManager.Instance?.GetPlayerManager(spell.playerIndex) is { GetAliveGlubs.Count: > 0 } player) GlubSounds.Play(Of(spell.spellID), player.MedianGlubsPosition);
+        if (GameManager.Instance?.GetPlayerManager(spell.playerIndex) is not { GetAliveGlubs.Count: > 0 } player) return;
+        var (name, pitch) = Of(spell.spellID);
+        GlubSounds.Play(name, player.MedianGlubsPosition, pitch);
     }
 
-    static string Of(SpellID spell) => spell switch
+    static (string name, float pitch) Of(SpellID spell) => spell switch
     {
-        SpellID.Grow => "Grow",
-        SpellID.Shrink => "Shrink",
-        SpellID.Explosion => "Boom",
-        SpellID.Jump => "Jump",
-        SpellID.Slide or SpellID.Impulse or SpellID.Fog => "Whoosh",
-        SpellID.Subdivide => "Squish",
-        SpellID.Offspring => "Pop",
-        _ => "Magic",
+        SpellID.Grow => ("Grow", 1),
+        SpellID.Shrink => ("Shrink", 1),
+        SpellID.Explosion => ("Boom", 1),
+        SpellID.Jump => ("Jump", 1),
+        SpellID.Slide => ("Whoosh", 1.35f),
+        SpellID.Impulse => ("Whoosh", 1),
+        SpellID.Fog => ("Whoosh", 0.65f),
+        SpellID.Subdivide => ("Squish", 1),
+        SpellID.Offspring => ("Pop", 1),
+        SpellID.Attract => ("Magic", 0.7f),
+        SpellID.Mirror => ("Magic", 1.4f),
+        _ => ("Magic", 1),
     };
 }

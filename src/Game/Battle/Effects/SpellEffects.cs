@@ -6,17 +6,19 @@ namespace Tumbloo;
 /// <summary>What is seen where a spell is cast.</summary>
 public static class SpellEffects
 {
-    static readonly Color Sun = Color.Parse("#ffd84a");
+    public static readonly Color Sun = Color.Parse("#ffd84a");
+    public static readonly Color Ice = Color.Parse("#8fe6ff");
+
     static readonly Color Fire = Color.Parse("#ff8a3c");
     static readonly Color Violet = Color.Parse("#b06bff");
     static readonly Color Rose = Color.Parse("#ff8fe0");
-    static readonly Color Ice = Color.Parse("#8fe6ff");
 
     public static void AddTo(Resources resources)
     {
         resources.AddTemplate("Effects/ParticleEffectExplosion", Explosion);
         resources.AddTemplate("Effects/ParticleEffectAttract", Attract);
         resources.AddTemplate("Effects/ParticleEffectMirror", Mirror);
+        resources.AddTemplate("Effects/ParticleEffectOffspring", Offspring);
     }
 
     /// <summary>A flash, two rings and a ball of fire that turns to smoke; for a blast of radius 1.</summary>
@@ -29,33 +31,45 @@ public static class SpellEffects
         stars.Gravity = new(0, -5);
         return new("Explosion")
         {
-            Children = { smoke, fire, Flash("Glow", 4.2f, 0.3f, Color.Parse("#fff2b0")), Flash("Ring", 3.4f, 0.4f, Color.White), Flash("Ring", 2.6f, 0.45f, Fire, delay: 0.08f), stars },
+            Children = { smoke, fire, Flash("Glow", 3.6f, 0.3f, Color.Parse("#fff2b0")), Flash("Ring", 2.5f, 0.4f, Color.White), Flash("Ring", 2, 0.45f, Fire, delay: 0.08f), stars },
         };
     }
 
-    /// <summary>Rings that close and sparks that are drawn in, as long as the spell holds.</summary>
+    /// <summary>Rings that close and sparks that are drawn in, as long as the spell holds; for a circle of radius 1.</summary>
     public static SceneObject Attract()
     {
-        var rings = Closing("Ring", 3.2f, 0.9f, Violet);
-        (rings.Duration, rings.Rate) = (3.1f, 2.6f);
-        var sparks = Scatter("Spark", 8, (-2.4f, -1.4f), (0.14f, 0.3f), (0.5f, 0.75f), Rose, Color.White);
-        (sparks.Duration, sparks.Rate, sparks.Drag, sparks.Shape) = (3.2f, 22, 0, EmissionShape.Circle(1.6f));
+        var rings = Closing("Ring", 2.2f, 1, Violet.WithAlpha(0.6f));
+        (rings.Duration, rings.Rate) = (3, 2);
+        var sparks = Scatter("Spark", 10, (-2.2f, -1.4f), (0.07f, 0.14f), (0.45f, 0.65f), Rose, Color.White);
+        (sparks.Duration, sparks.Rate, sparks.Drag, sparks.Shape) = (3.2f, 26, 0, EmissionShape.Circle(1.2f));
         sparks.ColorOverLife = FadeInAndOut;
-        var glow = Flash("Glow", 2.4f, 3.8f, Violet.WithAlpha(0.6f));
+        var glow = Flash("Glow", 2.2f, 3.8f, Violet.WithAlpha(0.35f));
         glow.ColorOverLife = FadeInAndOut;
         return new("Attract") { Children = { glow, rings, sparks } };
     }
 
-    /// <summary>A cold glint.</summary>
-    public static SceneObject Mirror() => new("Mirror")
+    /// <summary>A pane of cold light stands up in the middle, and glints fly off to both sides; for a circle of radius 1.</summary>
+    public static SceneObject Mirror()
     {
-        Children =
-        {
-            Flash("Glow", 3, 0.4f, Ice),
-            Flash("Ring", 2.6f, 0.45f, Color.White),
-            Scatter("Spark", (12, 15), (2, 5.5f), (0.16f, 0.36f), (0.4f, 0.8f), Ice, Color.White),
-        },
-    };
+        var pane = Flash("Streak", 2, 0.6f, Color.White);
+        pane.LocalPosition = new(0, 0.2f);
+        return new("Mirror") { Children = { Flash("Glow", 2.2f, 0.45f, Ice), pane, Glints(0), Glints(180) } };
+    }
+
+    static Particles Glints(float direction)
+    {
+        var glints = Scatter("Spark", (7, 9), (1.5f, 4.5f), (0.07f, 0.15f), (0.4f, 0.7f), Ice, Color.White);
+        (glints.Shape, glints.Direction, glints.Fan) = (EmissionShape.Box(0.1f, 1.2f), direction, 10);
+        return glints;
+    }
+
+    /// <summary>Bubbles that burst from a creature when it gets a child.</summary>
+    public static SceneObject Offspring()
+    {
+        var bubbles = Scatter("Bubble", (5, 7), (1.6f, 3.6f), (0.18f, 0.36f), (0.4f, 0.7f), Color.White);
+        bubbles.Gravity = new(0, 2);
+        return new("Offspring") { Children = { Halo("Ring", 2, 0.35f, Fire), bubbles } };
+    }
 
     /// <summary>A thick cloud of radius 1 that keeps rolling until it is stopped.</summary>
     public static SceneObject Fog()

@@ -54,7 +54,7 @@ public partial class Glub
     public void UpgradeImpulse()
     {
         m_impulseForce += 0.4f;
-        GetVisual.PlayEffect(PoolLocator.EffectType.Upgrade);
+        GetVisual.PlayEffect(PoolLocator.EffectType.Upgrade, color: SpellEffects.Sun);
     }
 
     public void SetImpulseForce(float force) => m_impulseForce = force;

@@ -121,7 +121,7 @@ public class GlubVisual : Component
     }
 
     /// <summary>Leaves and petals fly with a bite, and at most once a second, though it eats in every step.</summary>
-    public void PlayEffect(PoolLocator.EffectType type, float? scale = null, bool rotate = false, bool follow = false)
+    public void PlayEffect(PoolLocator.EffectType type, float? scale = null, bool rotate = false, bool follow = false, Color? color = null)
     {
         if (type is PoolLocator.EffectType.Leaves or PoolLocator.EffectType.SunflowerPetals)
         {
@@ -139,6 +139,8 @@ public class GlubVisual : Component
             applyRotation = rotate,
             rotation = Object.Rotation,
             followObject = follow,
+            applyColor = color != null,
+            color = color ?? Color.White,
         });
     }
 

@@ -23,6 +23,6 @@ public sealed class AttractSpell : Spell
             glub.FreezeDuring(attractTime);
         }
 
-        Effects.Play("Effects/ParticleEffectAttract", castCenter, attractTime);
+        Effects.Play("Effects/ParticleEffectAttract", castCenter, attractTime, scale: scale);
     }
 }

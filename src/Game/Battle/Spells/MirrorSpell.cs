@@ -13,6 +13,6 @@ public sealed class MirrorSpell : Spell
             glub.ArrangeMirror(Helpers.AboveGround(place, glub.sizeFactor));
         }
 
-        Effects.Play("Effects/ParticleEffectMirror", castCenter, 5);
+        Effects.Play("Effects/ParticleEffectMirror", castCenter, 5, scale: scale);
     }
 }

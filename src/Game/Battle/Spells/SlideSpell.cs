@@ -13,7 +13,7 @@ public sealed class SlideSpell : Spell
         foreach (var glub in targets)
         {
             glub.GetPhysics.SetFriction(Math.Max(m_minimumFriction, glub.GetPhysics.GetPhysicsMaterial().Friction - m_frictionStep));
-            glub.GetVisual.PlayEffect(PoolLocator.EffectType.Upgrade);
+            glub.GetVisual.PlayEffect(PoolLocator.EffectType.Upgrade, color: SpellEffects.Ice);
         }
     }
 }
