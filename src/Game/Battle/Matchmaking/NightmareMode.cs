@@ -14,19 +14,17 @@ public static class NightmareMode
     public static GlubRaceID ChooseNightmareGlub() => SmartOffersManager.Instance.GetRandomOfferedGlub();
 
     /// <summary>The races on offer, for reports; empty when no opponent can show one.</summary>
-    public static string GetCurrentNightmareState()
-    {
-        if (!IsNightmareModeEnabled || !SmartOffersManager.Instance.HasGlubOffered) return "";
-        var glubs = MetagameInfo.Instance.GlubsData;
-        return string.Join(',', glubs.GetGlubsIDs().Where(SmartOffersManager.Instance.IsGlubOffered).Select(glubs.GetAnalyticsName));
-    }
+    public static string GetCurrentNightmareState() => string.Join(',', OfferedGlubs().Select(MetagameInfo.Instance.GlubsData.GetAnalyticsName));
 
     public static void OutputNightmareValues()
     {
-        if (AppConfig.IsDebugBuild && GetCurrentNightmareState() is { Length: > 0 } races)
-            LogChannels.Matchmaking.Write(FormattableString.Invariant($"nightmare mode glubs {races}, chance to get {BattleConfig.General.nightmareGlubsProbability}"));
+        if (AppConfig.IsDebugBuild && OfferedGlubs() is { Count: > 0 } races)
+            LogChannels.Matchmaking.Write(FormattableString.Invariant($"nightmare mode glubs {string.Join(", ", races)}, chance to get {BattleConfig.General.nightmareGlubsProbability}"));
     }
 
     public static bool ShouldUseNightmareGlub() =>
         IsNightmareModeEnabled && SmartOffersManager.Instance.HasGlubOffered && Runtime.Current.Random.Unit() <= BattleConfig.General.nightmareGlubsProbability;
+
+    static List<GlubRaceID> OfferedGlubs() =>
+        IsNightmareModeEnabled ? MetagameInfo.Instance.GlubsData.GetGlubsIDs().FindAll(SmartOffersManager.Instance.IsGlubOffered) : [];
 }
