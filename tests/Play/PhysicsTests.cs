@@ -141,17 +141,19 @@ public sealed class PhysicsTests : PhysicsScene
         Assert.Equal(3, box.Velocity.X, 0.01f);
     }
 
-    [Fact]
-    public void An_explosion_throws_those_it_reaches_and_whose_layer_it_knows()
+    [Theory]
+    [InlineData(50)]
+    [InlineData(60)]
+    [InlineData(144)]
+    public void An_explosion_throws_those_it_reaches_and_whose_layer_it_knows_equally_far_on_every_screen(int framesPerSecond)
     {
         World.Gravity = Vector2.Zero;
         var (near, far, ghost) = (AddBox(new(1, 0)), AddBox(new(4, 0)), AddBox(new(-1, 0)));
         ghost.Object.Layer = World.Layers.Number("Ghosts");
         m_game.Frame();
-        var blast = m_game.Add(new SceneObject("blast") { LocalScale = new(2), Components = { new PointEffector { Force = 250, Mask = 1 } } });
-        m_game.Play(0.06);
-        blast.Active = false;
-        m_game.Frame();
+        var blast = m_game.Add(new SceneObject("blast") { LocalScale = new(2), Components = { new PointEffector { Force = 250, Mask = 1, Seconds = 0.05 } } });
+        for (var i = 0; i < framesPerSecond / 10; i++) m_game.Runtime.Frame(1.0 / framesPerSecond);
+        Assert.False(blast.Exists);
         Assert.Equal(new(15, 0), near.Velocity);
         Assert.Equal(Vector2.Zero, far.Velocity + ghost.Velocity);
     }

@@ -17,11 +17,17 @@ public sealed class PointEffector : Component
     /// <summary>The layers whose bodies feel it.</summary>
     public uint Mask { get; set; } = uint.MaxValue;
 
+    /// <summary>Its object goes after so long, counted in steps: a short blast would else be stronger or weaker with every frame rate.</summary>
+    public double Seconds { get; set; } = double.PositiveInfinity;
+
     protected internal override void OnEnabled() => Runtime.Current.Physics.Add(this);
     protected internal override void OnDisabled() => Runtime.Current.Physics.Remove(this);
 
     internal void Push(PhysicsWorld world)
     {
+        if (Seconds <= 0) return;
+        Seconds -= Clock.StepSeconds;
+        if (Seconds <= 0) Object.Destroy();
         var matrix = Object.WorldMatrix;
         var center = matrix.Translation;
         var count = world.Overlapping(center, Radius * new Vector2(matrix.M11, matrix.M12).Length(), Mask, m_near);

@@ -16,9 +16,9 @@ public sealed class ExplosionSpell : Spell
         {
             LocalPosition = castCenter,
             LocalScale = new(scale),
-            Components = { new PointEffector { Force = explosionForce, Mask = PhysicsLayers.SeenGlubs(game.Physics.Layers) } },
+            Components = { new PointEffector { Force = explosionForce, Mask = PhysicsLayers.SeenGlubs(game.Physics.Layers), Seconds = explosionTime } },
         };
-        game.Scenes.Add(explosion).DestroyAfter(explosionTime);
+        game.Scenes.Add(explosion);
         Effects.Play("Effects/ParticleEffectExplosion", castCenter, 5, scale: scale);
     }
 }
