@@ -64,6 +64,23 @@ public sealed class MatchTests
     }
 
     [Fact]
+    public void The_clock_calls_the_water_once()
+    {
+        using var game = new MatchGame(Origin, Origin);
+        Temp.Settings.general!.suddenDeathTimer.secondsValue = 62;
+        var (calls, clock) = (0, new Label());
+        EventManager.Instance.AddListener<SuddenDeathStarted>(_ => calls++);
+        game.Game.Add(new SceneObject("Countdown") { Components = { new SuddenDeathTimer { TimerText = clock } } });
+        game.Play(0.5);
+        Assert.Equal("01:01", clock.Text);
+        game.Play(61);
+        Assert.Equal((0, "00:00"), (calls, clock.Text));
+        game.Play(2);
+        Assert.Equal(1, calls);
+        Assert.True(game.Game.Runtime.Scenes.FindFirst<WaterSuddenDeathController>()!.IsStarted);
+    }
+
+    [Fact]
     public void A_second_arena_or_match_goes_before_it_begins()
     {
         using var game = new MatchGame(Origin, Origin);
