@@ -35,13 +35,13 @@ public static class SpellEffects
         };
     }
 
-    /// <summary>Rings that close and sparks that are drawn in, as long as the spell holds; for a circle of radius 1.</summary>
+    /// <summary>Rings that close and sparks that are drawn in, as long as the spell holds; for a circle of radius 1, around which it reaches half as far again.</summary>
     public static SceneObject Attract()
     {
-        var rings = Closing("Ring", 2.2f, 1, Violet.WithAlpha(0.6f));
-        (rings.Duration, rings.Rate) = (3, 2);
-        var sparks = Scatter("Spark", 10, (-2.2f, -1.4f), (0.07f, 0.14f), (0.45f, 0.65f), Rose, Color.White);
-        (sparks.Duration, sparks.Rate, sparks.Drag, sparks.Shape) = (3.2f, 26, 0, EmissionShape.Circle(1.2f));
+        var rings = Closing("Ring", 3, 1, Violet.WithAlpha(0.6f));
+        (rings.Duration, rings.Rate) = (3, 1.6f);
+        var sparks = Scatter("Spark", 10, (-2.2f, -1.4f), (0.07f, 0.14f), (0.5f, 0.75f), Rose, Color.White);
+        (sparks.Duration, sparks.Rate, sparks.Drag, sparks.Shape) = (3.2f, 26, 0, EmissionShape.Circle(1.5f));
         sparks.ColorOverLife = FadeInAndOut;
         var glow = Flash("Glow", 2.2f, 3.8f, Violet.WithAlpha(0.35f));
         glow.ColorOverLife = FadeInAndOut;
