@@ -12,8 +12,8 @@ public static class Helpers
     const float StepUp = 0.25f;
     const float HighestHill = 40;
 
-    // As many creatures of the same size.
-    const float HighestPile = 2.5f;
+    // Nobody is to land in the sky.
+    const float HighestPile = 6;
 
     /// <summary>The middle of those who still exist, as a part of all.</summary>
     public static Vector2 MedianGlubsPosition(IReadOnlyList<Glub> glubs)
@@ -52,7 +52,7 @@ public static class Helpers
     {
         var layers = Runtime.Current.Physics.Layers;
         place = AboveGround(place, sizeFactor);
-        return FirstFree(place, sizeFactor, HighestPile * sizeFactor, layers.Mask(PhysicsLayers.Terrain) | PhysicsLayers.SeenGlubs(layers), own) ?? place;
+        return FirstFree(place, sizeFactor, HighestPile, layers.Mask(PhysicsLayers.Terrain) | PhysicsLayers.SeenGlubs(layers), own) ?? place;
     }
 
     static Vector2? FirstFree(Vector2 place, float sizeFactor, float highest, uint mask, Collider? own = null)
