@@ -22,6 +22,27 @@ public sealed class RaceTests
         Assert.False(physics.IsInTheVoid);
     }
 
+    /// <summary>It has just faded, or is about to.</summary>
+    [Theory]
+    [InlineData(6)]
+    [InlineData(4.7)]
+    public void Ghosts_glide_past_everybody_and_look_as_reachable_as_they_are(double seconds)
+    {
+        using var game = new MatchGame(Ghost, Origin);
+        var ghost = MatchGame.Add(0, new(10, 0.5f));
+        var hunter = MatchGame.Add(1, new(13, 0.75f), 2);
+        game.Play(seconds);
+        MatchGame.Teach(MatchGame.Player(0), SpellID.Mirror);
+        MatchGame.Player(0).manaPoints = 4;
+        MatchGame.Player(0).ActiveSpellGlubs.Add(ghost);
+        Assert.True(MatchGame.Player(0).CastSpell(SpellID.Mirror, new(13, 0), 3));
+        game.Play(0.6);
+        Assert.True(ghost.Exists);
+        Assert.Equal((13, 16), (MathF.Round(hunter.Object.Position.X), MathF.Round(ghost.Object.Position.X)));
+        var isOutOfReach = ghost.Object.Layer == game.Game.Runtime.Physics.Layers.Number(PhysicsLayers.GhostGlub);
+        Assert.Equal(isOutOfReach, ((GhostGlubPhysics)ghost.GetPhysics).IsInTheVoid);
+    }
+
     [Fact]
     public void Hovering_ones_sink_upright()
     {

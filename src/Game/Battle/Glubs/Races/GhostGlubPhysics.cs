@@ -18,6 +18,9 @@ public sealed class GhostGlubPhysics : GlubPhysics
 
     public bool IsInTheVoid { get; private set; }
 
+    /// <summary>On a glide or on its way out of the ground; whoever sent it there also brings it back to its layer.</summary>
+    bool PassesOthers => Object.Layer == Game.Physics.Layers.Number(PhysicsLayers.IgnoreOtherGlubs);
+
     public void OnSpellCasted() => ReturnFromVoid();
 
     public void ReturnFromVoidAndStopFading()
@@ -44,7 +47,7 @@ public sealed class GhostGlubPhysics : GlubPhysics
 
     void GoToVoid()
     {
-        if (!Object.IsActive || IsInTheVoid) return;
+        if (!Object.IsActive || IsInTheVoid || PassesOthers) return;
         IsInTheVoid = true;
         Object.Layer = Game.Physics.Layers.Number(PhysicsLayers.GhostGlub);
         PerformFadeTo(1, m_alpha);
@@ -60,7 +63,7 @@ public sealed class GhostGlubPhysics : GlubPhysics
 
     void BecomeVisible()
     {
-        if (PlayerIndex >= 0) Object.Layer = Game.Physics.Layers.Number(PhysicsLayers.OfOpaqueGhosts(PlayerIndex));
+        if (PlayerIndex >= 0 && !PassesOthers) Object.Layer = Game.Physics.Layers.Number(PhysicsLayers.OfOpaqueGhosts(PlayerIndex));
         m_lastTimeCollision = TimeAfterGoingToTheVoid;
     }
 
