@@ -89,8 +89,8 @@ public partial class Glub
         infection.timer -= m_timeDeltaTime;
         if (infection.timer > 0) return;
         var culprit = GameManager.Instance?.GetPlayerManager(infection.infectionPlayerIndex);
-        culprit?.OnGlubConsumed(playerIndex);
         Kill();
+        culprit?.OnGlubConsumed(playerIndex);
         new FogSpell { m_scale = 1, playerAlpha = 0.3f, timeAlive = 1 }.Cast([], Object.Position, 1, culprit is { playerInfo.human: true });
     }
 

@@ -71,7 +71,7 @@ public partial class Glub
     /// <param name="newBaseGlub">It takes only the look, and appears beside its parent.</param>
     public void CreateOffspring(Vector2 exitAcceleration, bool newBaseGlub)
     {
-        if (m_playerManager == null) return;
+        if (m_playerManager == null || m_isDestroying) return;
         var place = Object.Position;
         if (newBaseGlub) place.X += GetBounds.Size.X / 2 * (Game.Random.Range(-1f, 1f) < 0 ? -1 : 1);
         // On a glide through a hill, or beside a wall, there may be no room for a child.

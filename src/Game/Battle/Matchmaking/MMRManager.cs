@@ -86,7 +86,7 @@ public static partial class MMRManager
             if (isForced || info.adjustable) fitting.Add(race, info);
         }
 
-        LogChannels.Matchmaking.Write($"original pool {Describe(all)}{(isForced ? " (forced)" : "")}");
+        LogChannels.Matchmaking.Write("original pool " + (isForced ? string.Join(", ", all.Keys.Select(race => $"{race}(forced)")) : Describe(all)));
         // Somebody has to come.
         if (all.Count == 0) all.Add(GlubRaceID.Origin, CanAdjustGlubToMMR(GlubRaceID.Origin, human));
         if (fitting.Count == 0)
@@ -186,5 +186,5 @@ public static partial class MMRManager
     }
 
     static string Describe(IEnumerable<KeyValuePair<GlubRaceID, PreAdjustedGlubInfo>> races) => string.Join(
-        ", ", races.Select(pair => FormattableString.Invariant($"{pair.Key}{(pair.Value.adjustable ? "" : " (not fitting)")}[{pair.Value.lowBound}-{pair.Value.highBound}]")));
+        ", ", races.Select(pair => FormattableString.Invariant($"{(pair.Value.adjustable ? pair.Key : $"({pair.Key} not fitting)")}[{pair.Value.lowBound}-{pair.Value.highBound}]")));
 }
