@@ -147,6 +147,7 @@ public sealed partial class GameManager : Component
         m_gravityController?.Update();
         CheckGlubTracking(seconds);
         foreach (var player in m_playerManagers) player.PlayerUpdate();
+        // What the player sees is heard best.
         if (CamController.instance is { } camera) SoundManager.Instance.SetListenerPosition(camera.Object.Position);
     }
 

@@ -148,7 +148,7 @@ public static partial class MMRManager
         var passive = targetElo > reached && slotGrowth > 0 ? Math.Min(PassiveSlots(level), (int)MathF.Round((targetElo - reached) / slotGrowth)) : 0;
         var equipped = reached + slotGrowth * passive;
         var rest = targetElo <= start && isNightmare ? 0 : Math.Min(Math.Abs(targetElo - equipped), limit);
-        // Rounded up, it is stronger than it should be.
+        // A rough guess: high levels are taken for too strong, low ones for too weak. It misses by a level at most.
         if (part >= 0.5f && !isNightmare) rest = -rest;
         var rate = rest * (rest < 0 ? settings.reproductionRateDecreaseStep : settings.reproductionRateIncreaseStep);
         Say($"resulting level {level} gives {reached}, then {passive}(max {PassiveSlots(level)}) artefacts change it to {equipped}, and finally we add multiplier of {rate}");

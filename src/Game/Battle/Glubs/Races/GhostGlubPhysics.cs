@@ -2,7 +2,7 @@ using Engine;
 
 namespace Tumbloo;
 
-/// <summary>Fades into the void when nothing touches it for a while; there only others like it can meet it.</summary>
+/// <summary>Fades into the void every few seconds, where only others like it can meet it; the next touch or spell brings it back.</summary>
 public sealed class GhostGlubPhysics : GlubPhysics
 {
     const float m_alpha = 0.5f;
