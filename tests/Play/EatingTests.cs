@@ -29,9 +29,11 @@ public sealed class EatingTests
         Assert.Equal(fate == "left alone" ? 2 : 1, MatchGame.Player(1).GlubsCount);
         Assert.Equal(fate == "converted" ? 3 : 2, MatchGame.Player(0).GlubsCount);
         if (fate != "avenged") return;
+        MatchGame.Player(0).FirstGlub!.Kill();
         game.Play(Seconds);
         Assert.False(eater.Exists);
         Assert.Equal(1, MatchGame.Player(1).KillCount);
+        Assert.Equal([0], MatchGame.Player(1).PlayersKilled);
     }
 
     static float Seconds => Temp.Settings.general!.infectionDuration.secondsValue;
