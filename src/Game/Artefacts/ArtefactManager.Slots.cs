@@ -1,6 +1,3 @@
-using KEventManager;
-using Tumbloo.GameEvents;
-
 namespace Tumbloo;
 
 // What the player does with artefacts: unlock, improve, put into the slots of races.

@@ -1,6 +1,3 @@
-using KEventManager;
-using Tumbloo.GameEvents;
-
 namespace Tumbloo;
 
 /// <summary>The shards that artefacts are improved with; each artefact has its own.</summary>

@@ -1,5 +1,4 @@
 using KModules.GameConfiguration.ConfigLoader;
-using Tumbloo.GameEvents;
 
 namespace Tumbloo;
 

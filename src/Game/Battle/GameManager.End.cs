@@ -1,6 +1,3 @@
-using Engine;
-using KEventManager;
-using Tumbloo.GameEvents;
 using Tumbloo.Tutorial;
 
 namespace Tumbloo;

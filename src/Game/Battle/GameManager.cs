@@ -1,7 +1,3 @@
-using Engine;
-using KEventManager;
-using Tumbloo.GameEvents;
-
 namespace Tumbloo;
 
 /// <summary>Runs one match: brings everybody into the arena, drives them, and decides when it is over and who won.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Where matches are played. The arena and the participants come from what was prepared before.</summary>

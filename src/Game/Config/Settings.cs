@@ -1,4 +1,3 @@
-using Engine;
 using KModules.GameConfiguration;
 using KModules.GameConfiguration.ConfigLoader;
 using KModules.Logger;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Knows which country the player is in, since some events may be sent from some countries only.</summary>

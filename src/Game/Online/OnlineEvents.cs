@@ -1,5 +1,3 @@
-using KEventManager;
-
 namespace Tumbloo;
 
 /// <summary>What the connection to the backend tells the rest of the game.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using KModules.Logger;
 using Tumbloo.Tutorial;
 

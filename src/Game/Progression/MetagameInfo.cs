@@ -1,8 +1,4 @@
-using Engine;
-using KEventManager;
-using KModules.Localization;
 using KModules.Logger;
-using Tumbloo.GameEvents;
 using DebugKeys = Tumbloo.Settings.Keys.Debug;
 
 namespace Tumbloo;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Tells a player who wants to spend too much how much is missing.</summary>

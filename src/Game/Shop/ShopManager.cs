@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>The one entry for everything that can be bought.</summary>

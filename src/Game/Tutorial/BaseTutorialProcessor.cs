@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo.Tutorial;
 
 /// <summary>The script of one stage of the tutorial. The screen on which the stage plays makes it and calls <see cref="Init"/>.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Makes the effect that an artefact's row names, as strong as the artefact's level says.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo.AI;
 
 /// <summary>The mind of a participant who isn't human: thinks about spells and artefacts, and casts one thing at a time.</summary>

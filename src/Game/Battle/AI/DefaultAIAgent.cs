@@ -1,4 +1,3 @@
-using Engine;
 using Tumbloo.AI.Settings;
 
 namespace Tumbloo.AI;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Many of a kind: trees on a hill, flowers on the ground.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>The plants, rocks and buildings that arenas share.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Darkens a button, wholly or like the hand of a clock.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Covers a button with ice while its owner can't cast. A row of buttons freezes one after the other.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Lets a spell button answer every press: it gives way while it is held, and shakes when it can't cast.</summary>

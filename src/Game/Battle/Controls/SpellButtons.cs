@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine;
-using KModules.Localization;
 
 namespace Tumbloo;
 

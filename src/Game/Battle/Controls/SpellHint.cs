@@ -1,6 +1,3 @@
-using Engine;
-using KModules.Localization;
-
 namespace Tumbloo;
 
 /// <summary>Explains a spell while the mouse rests on its button.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>The player's spell buttons, as many as its race can ever have.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Ends an effect that would go on for ever, and leaves its last particles time to fade.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using static Tumbloo.EffectParts;
 
 namespace Tumbloo;

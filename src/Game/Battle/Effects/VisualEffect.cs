@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>An effect of a pool, made of all particles below its object.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using KModules.Logger;
 
 /// <summary>Measures how fast frames follow each other, and takes samples of that while a match runs.</summary>

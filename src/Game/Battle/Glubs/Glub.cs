@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>One creature on the field. Its health fills until it multiplies or grows; its owner tells it when to live its next frame and step.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>The animations that all creatures share; each plays them on its own face.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>The colours that tell one participant's creatures from another's.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Lets a target circle select its creature while it covers it.</summary>

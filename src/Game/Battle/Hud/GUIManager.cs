@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>All that lies over a match: who has how many creatures, the player's mana and spells, and the banner at the end.</summary>

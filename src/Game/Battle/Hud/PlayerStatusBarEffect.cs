@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>A small sign at a participant's bar for an artefact that works on it, with a ring that runs out like a clock.</summary>

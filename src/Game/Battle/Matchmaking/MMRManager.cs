@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Finds opponents as strong as the player.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using KModules.Localization;
-
 namespace Tumbloo;
 
 /// <summary>Brings the player and opponents together for the next match.</summary>

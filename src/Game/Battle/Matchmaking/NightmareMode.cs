@@ -1,4 +1,3 @@
-using Engine;
 using Tumbloo.Settings.Keys;
 
 namespace Tumbloo;

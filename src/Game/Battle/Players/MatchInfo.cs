@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>The description of the current match and who takes part in it; after the match, who won.</summary>

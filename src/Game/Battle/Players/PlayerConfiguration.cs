@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>What a participant brings into a match: its spells, its mana and its artefact slots.</summary>

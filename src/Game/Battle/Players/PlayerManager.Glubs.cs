@@ -1,7 +1,4 @@
 using System.Numerics;
-using Engine;
-using KEventManager;
-using Tumbloo.GameEvents;
 
 namespace Tumbloo;
 

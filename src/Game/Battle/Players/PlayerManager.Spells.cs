@@ -1,6 +1,4 @@
 using System.Numerics;
-using KEventManager;
-using Tumbloo.GameEvents;
 
 namespace Tumbloo;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using Tumbloo.AI;
 using DebugKeys = Tumbloo.Settings.Keys.Debug;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>The banner that falls over a finished match and says how the player did.</summary>

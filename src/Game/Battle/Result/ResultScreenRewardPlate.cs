@@ -1,6 +1,4 @@
 using System.Globalization;
-using Engine;
-using KModules.Localization;
 using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Estimates how many players have as many trophies as the player has.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using KEventManager;
-using Tumbloo.GameEvents;
-
 namespace Tumbloo;
 
 /// <summary>Shows all trophies of the player, always up to date.</summary>

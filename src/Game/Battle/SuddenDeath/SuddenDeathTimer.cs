@@ -1,7 +1,3 @@
-using Engine;
-using KEventManager;
-using Tumbloo.GameEvents;
-
 namespace Tumbloo;
 
 /// <summary>Counts down to the last phase of the match, and begins it.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>The chests that battle points buy: first those for beginners, once each, then the others again and again.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-using KModules.Localization;
 using Tumbloo.Settings.Keys;
 using Names = Tumbloo.Settings.Helper;
 using Type = Tumbloo.Settings.Keys.Type;

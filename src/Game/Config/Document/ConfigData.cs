@@ -1,4 +1,5 @@
 using KModules.GameConfiguration.ConfigLoader;
+using Notification = KModules.GameConfiguration.ConfigLoader.Notification;
 
 namespace KModules.GameConfiguration;
 

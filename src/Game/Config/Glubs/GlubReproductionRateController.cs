@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Slows one participant's growth down while it leads, and helps it while it is behind.</summary>

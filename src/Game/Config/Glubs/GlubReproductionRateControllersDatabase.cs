@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>How the growth of each race depends on the part of the creatures needed to win.</summary>

@@ -1,5 +1,4 @@
 using KModules.GameConfiguration.ConfigLoader;
-using KModules.Localization;
 using KModules.Logger;
 using Names = Tumbloo.Settings.Helper;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 public sealed partial class GlubsDataProxy

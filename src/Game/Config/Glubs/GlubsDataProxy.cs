@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Everything the game knows about the races, in their order. Lists that belong to a race are its own: nobody changes them.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>What gluttons make of plants, by the area that a plant covers.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using Tumbloo.Settings.Keys;
 using Type = Tumbloo.Settings.Keys.Type;
 

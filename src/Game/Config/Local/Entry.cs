@@ -1,5 +1,4 @@
 using System.Text;
-using Engine;
 using Tumbloo.Settings.Keys;
 using Type = Tumbloo.Settings.Keys.Type;
 

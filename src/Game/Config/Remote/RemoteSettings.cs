@@ -1,6 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Engine;
 using Tumbloo.Settings;
 using Tumbloo.Settings.Keys;
 using Type = Tumbloo.Settings.Keys.Type;

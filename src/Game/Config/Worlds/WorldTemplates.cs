@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Builds what belongs to the worlds: their battlefields, and their pictures for the main menu.</summary>

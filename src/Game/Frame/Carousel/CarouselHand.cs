@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>On a carousel's viewport: lets the player drag the strip, or go on by the wheel and the arrow keys.</summary>

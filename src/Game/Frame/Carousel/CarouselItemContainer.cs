@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Holds one card, and hides it while it is outside the visible part of the strip.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace KEventManager;
 
 /// <summary>Carries events from whoever raises them to everyone who listens for exactly their class.</summary>

@@ -1,5 +1,3 @@
-using KEventManager;
-
 namespace Tumbloo.GameEvents;
 
 /// <summary>The whole seconds left of a countdown changed.</summary>

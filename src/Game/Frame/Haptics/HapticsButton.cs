@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Lets the device shake lightly with every click on the button it belongs to.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Lets the device shake shortly, as long as the configuration and the player allow it.</summary>

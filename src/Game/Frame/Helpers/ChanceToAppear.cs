@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Keeps its object only with a certain chance, so that arenas differ a little.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Random and extreme elements, with the game's own dice; nothing to choose from gives the default value.</summary>

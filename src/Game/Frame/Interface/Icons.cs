@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>The small signs on buttons and bars: white ones to be tinted, and the coloured ones.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>The named looks of texts, buttons and plates; what has no name here is not in the game's style.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>The cream card that popups are written on: a ribbon with the title on its upper edge, the rest below each other.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>The small pictures that texts name by number, as in "&lt;sprite=0&gt;".</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>A button that is not seen itself; what lies on it is its look.</summary>

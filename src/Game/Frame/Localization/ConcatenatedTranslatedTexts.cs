@@ -1,6 +1,3 @@
-using Engine;
-using KModules.Localization;
-
 namespace Tumbloo;
 
 /// <summary>Shows two texts of the game in one label. It does not follow later changes.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace KModules.Localization;
 
 /// <summary>Finds the files of texts: downloaded ones in the player's own folder first, then those that came with the game.</summary>

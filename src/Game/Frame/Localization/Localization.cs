@@ -1,5 +1,3 @@
-using Engine;
-
 namespace KModules.Localization;
 
 /// <summary>Every text of the game in the player's language. The first use of any member reads the files.</summary>

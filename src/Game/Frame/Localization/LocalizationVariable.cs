@@ -1,5 +1,3 @@
-using Engine;
-
 namespace KModules.Localization;
 
 /// <summary>A named place in texts that a screen fills; see <see cref="VariableNames"/>.</summary>

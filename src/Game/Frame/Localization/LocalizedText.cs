@@ -1,5 +1,3 @@
-using Engine;
-
 namespace KModules.Localization;
 
 /// <summary>Shows one text of the game on a label, always in the current language.</summary>

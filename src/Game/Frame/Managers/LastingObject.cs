@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Gives the game's long-lived components an object that survives every change of scene.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A component of which each running game has one, made on first use on an object that outlives every scene.</summary>
 public abstract class Singleton<T> : Component where T : Singleton<T>, new()
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>On a button: the back key presses it while it is enabled. Of several, the one enabled last gets the key.</summary>

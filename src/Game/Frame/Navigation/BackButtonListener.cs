@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Gives the back key (Escape) to the topmost thing that can be left; on the main menu it asks whether to leave the game.</summary>

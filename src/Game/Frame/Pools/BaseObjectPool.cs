@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Keeps things for reuse that would otherwise be made and thrown away all the time.</summary>

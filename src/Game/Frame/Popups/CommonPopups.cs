@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>The table of the popups that many screens share, each named by the path of its template.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Lets a small thing hop on the spot, squashed where it lands.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>The popups that are open, so that only the topmost one is seen and pressed.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>How popups come and go: the veil fades, the panel pops up with a little swing.</summary>

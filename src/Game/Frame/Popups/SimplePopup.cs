@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>The base of every popup: shows itself, closes once, runs what others hung on its end, and is gone. Overrides call their base.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Values to draw from again and again, each as often as its weight says.</summary>

@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Engine;
 using KModules.EditorGoodies;
 
 namespace KModules.RuleSystem;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace KModules.SafeArea;
 
 /// <summary>Keeps a control clear of what the device covers, on the sides that are chosen. Overrides call their base.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Keeps what the player chose: music, sounds, vibration and language.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Starts the music of its scene; if that plays already, it goes on.</summary>

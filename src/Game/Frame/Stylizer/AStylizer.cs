@@ -1,5 +1,3 @@
-using Engine;
-
 namespace KModules.Stylizer;
 
 /// <summary>Gives a control the look of whatever style it is handed.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace KModules.Stylizer;
 
 /// <summary>The colours of a main-menu button.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace KModules.Stylizer;
 
 /// <summary>Colours the five layers of a main-menu button.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using KEventManager;
-
 namespace Tumbloo;
 
 /// <summary>The device's own clock in the place of the protected one, for debugging.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Gives the protected clock, and compares it with the device's own.</summary>

@@ -1,5 +1,3 @@
-using KEventManager;
-
 namespace Tumbloo;
 
 /// <summary>A question for the server's time is over.</summary>

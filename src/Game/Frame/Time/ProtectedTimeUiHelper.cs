@@ -1,7 +1,3 @@
-using Engine;
-using KEventManager;
-using KModules.Localization;
-
 namespace Tumbloo;
 
 /// <summary>Runs what needs the protected clock, after a short wait for the server if need be.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Effects that each last for a while, folded into one value: what holds right now, when several overlap.</summary>

@@ -1,7 +1,4 @@
 using System.Globalization;
-using KEventManager;
-using KModules.Localization;
-using Tumbloo.GameEvents;
 
 namespace Tumbloo;
 

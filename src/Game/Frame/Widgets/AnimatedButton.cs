@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Lets a button play a press animation, and take no other press until that ends.</summary>

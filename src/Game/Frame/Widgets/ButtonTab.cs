@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>One tab of a row; its colours say whether it is the chosen one.</summary>

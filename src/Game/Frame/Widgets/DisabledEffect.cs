@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Makes a control with everything below it look disabled: all of it, or a part that grows from one of its sides.</summary>

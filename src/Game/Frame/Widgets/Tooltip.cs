@@ -1,6 +1,3 @@
-using Engine;
-using KModules.Localization;
-
 namespace Tumbloo;
 
 /// <summary>A speech bubble whose arrow points at what it explains.</summary>

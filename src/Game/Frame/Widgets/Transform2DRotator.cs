@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Turns a part of the interface for ever, like the rays behind a prize.</summary>

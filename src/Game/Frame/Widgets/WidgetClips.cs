@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>The motions that small widgets share.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Sees to it that nobody waits for the server for ever.</summary>

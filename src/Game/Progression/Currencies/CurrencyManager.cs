@@ -1,7 +1,4 @@
-using Engine;
-using KEventManager;
 using KModules.Logger;
-using Tumbloo.GameEvents;
 
 namespace Tumbloo;
 

@@ -1,7 +1,3 @@
-using Engine;
-using KEventManager;
-using Tumbloo.GameEvents;
-
 namespace Tumbloo;
 
 /// <summary>Shows how much the player has of some currencies, always up to date.</summary>

@@ -1,7 +1,4 @@
 using System.Globalization;
-using Engine;
-using KEventManager;
-using Tumbloo.GameEvents;
 
 namespace Tumbloo;
 

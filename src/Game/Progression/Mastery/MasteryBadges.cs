@@ -1,5 +1,3 @@
-using Engine;
-using KModules.Localization;
 using KModules.Logger;
 
 namespace Tumbloo;

@@ -1,7 +1,3 @@
-using Engine;
-using KEventManager;
-using Tumbloo.GameEvents;
-
 namespace Tumbloo;
 
 /// <summary>The ranks that races climb with mastery points, which players know as trophies. A race's level limits them.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using KEventManager;
-using KModules.Localization;
-using Tumbloo.GameEvents;
 using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;

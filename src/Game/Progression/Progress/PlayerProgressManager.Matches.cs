@@ -1,6 +1,3 @@
-using KEventManager;
-using Tumbloo.GameEvents;
-
 namespace Tumbloo;
 
 public sealed partial class PlayerProgressManager

@@ -1,6 +1,3 @@
-using KEventManager;
-using Tumbloo.GameEvents;
-
 namespace Tumbloo;
 
 /// <summary>The shards with which races rise. A race holds as many as its levels still need; the rest becomes money.</summary>

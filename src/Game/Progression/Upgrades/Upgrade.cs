@@ -1,6 +1,4 @@
 using System.Text.Json.Serialization;
-using Engine;
-using KModules.Localization;
 using Tumbloo.Settings.Keys;
 using Type = Tumbloo.Settings.Keys.Type;
 

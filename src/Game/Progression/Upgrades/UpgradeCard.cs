@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>One gain on a white card: a sign, a few large words and a line below. Hidden until there is something to show.</summary>

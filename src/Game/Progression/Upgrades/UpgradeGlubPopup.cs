@@ -1,6 +1,3 @@
-using Engine;
-using KEventManager;
-using Tumbloo.GameEvents;
 using static KModules.Localization.Identifiers;
 using static KModules.Localization.Localization;
 

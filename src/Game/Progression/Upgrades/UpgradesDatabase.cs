@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Every upgrade, in the order in which those of one level are applied.</summary>

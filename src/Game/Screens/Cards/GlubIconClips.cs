@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>What races do in menus: the same little things as in a match, and some that are only for show.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using KEventManager;
-using Tumbloo.GameEvents;
-
 namespace Tumbloo;
 
 /// <summary>A race at a glance: its picture, trophies and strength, and whether it can reach its next level.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>A list of what a race gains on its way, from the first level to the last. What it hasn't got yet lies under a cover.</summary>

@@ -1,10 +1,6 @@
 using System.Globalization;
 using System.Numerics;
-using Engine;
-using KEventManager;
-using KModules.Localization;
 using KModules.Logger;
-using Tumbloo.GameEvents;
 using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;

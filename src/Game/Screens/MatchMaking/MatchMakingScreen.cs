@@ -1,6 +1,4 @@
 using System.Text;
-using Engine;
-using KModules.Localization;
 using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Asks players whether they like the game: with one answer, or with two.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Stands for one of the game's pages elsewhere. Without an address it isn't there.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using KEventManager;
-using Tumbloo.GameEvents;
-
 namespace Tumbloo;
 
 /// <summary>Announces a race that the player may play with from now on.</summary>

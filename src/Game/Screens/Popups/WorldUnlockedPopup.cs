@@ -1,6 +1,3 @@
-using Engine;
-using KModules.Localization;
-
 namespace Tumbloo;
 
 /// <summary>Announces a world that the player reached.</summary>

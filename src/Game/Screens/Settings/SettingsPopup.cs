@@ -1,5 +1,3 @@
-using Engine;
-using KModules.Localization;
 using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 // The chest that the menu sells for battle points.

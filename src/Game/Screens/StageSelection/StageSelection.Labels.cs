@@ -1,5 +1,4 @@
 using System.Globalization;
-using KModules.Localization;
 
 namespace Tumbloo;
 

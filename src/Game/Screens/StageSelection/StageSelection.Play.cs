@@ -1,7 +1,3 @@
-using Engine;
-using KEventManager;
-using Tumbloo.GameEvents;
-
 namespace Tumbloo;
 
 // The way into a match.

@@ -1,9 +1,5 @@
 using System.Globalization;
-using Engine;
-using KEventManager;
-using KModules.Localization;
 using KModules.Logger;
-using Tumbloo.GameEvents;
 
 namespace Tumbloo;
 

@@ -1,8 +1,4 @@
 using System.Globalization;
-using Engine;
-using KEventManager;
-using KModules.Localization;
-using Tumbloo.GameEvents;
 
 namespace Tumbloo;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Offers rewarded videos at certain places of the game.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Brings the timed offer and the offers of the worlds.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>A jar that fills with every match won and is then for sale. It is switched off.</summary>

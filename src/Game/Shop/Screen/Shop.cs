@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>The shop's screen: sections, each with its tabs.</summary>

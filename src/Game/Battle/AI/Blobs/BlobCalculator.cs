@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo.AI;
 
 /// <summary>Cuts each participant's creatures into blobs, which opponents think in.</summary>

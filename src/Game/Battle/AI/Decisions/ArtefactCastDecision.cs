@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo.AI;
 
 /// <summary>To use an active artefact.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo.AI;
 
 /// <summary>Says how good it is to cast one certain thing: some points always, and more by what its sensors see.</summary>

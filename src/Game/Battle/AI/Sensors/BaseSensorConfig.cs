@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo.AI;
 
 /// <summary>How many points a sensor gives for what it sees. Designers write these.</summary>

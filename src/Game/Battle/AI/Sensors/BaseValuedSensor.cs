@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo.AI;
 
 /// <summary>Turns one side of the battle, as seen from one decision, into points.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo.AI.Settings;
 
 /// <summary>Makes one evaluator, with its sensors, of what was written for it under each behaviour.</summary>

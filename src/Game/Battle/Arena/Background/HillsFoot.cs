@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>What is below a layer of hills. Only a camera high up sees it, so nobody else pays for it.</summary>

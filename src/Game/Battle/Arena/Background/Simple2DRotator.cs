@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Turns something of the arena for ever, like the sails of a windmill.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Turns a beam of light around an upright axis: seen from the side, it grows shorter and longer.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Something that falls, rises or drifts all over an arena.</summary>

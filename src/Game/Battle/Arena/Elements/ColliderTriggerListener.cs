@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Tells an element who enters and leaves its area, which may lie on another object.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>A fruit on legs: whoever eats of it grows.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Gives mana to the owner of whoever eats of it.</summary>

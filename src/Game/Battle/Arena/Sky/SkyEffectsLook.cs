@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>What the sky shows when somebody calls for darkness, lightning or rain.</summary>

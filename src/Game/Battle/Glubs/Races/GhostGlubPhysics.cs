@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Fades into the void every few seconds, where only others like it can meet it; the next touch or spell brings it back.</summary>

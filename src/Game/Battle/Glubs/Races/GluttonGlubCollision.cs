@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Eats whole plants, and turns them into offspring and size instead of health.</summary>

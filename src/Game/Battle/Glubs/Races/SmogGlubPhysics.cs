@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tumbloo;
 
 /// <summary>Leaves a small fog wherever it hits something hard.</summary>

@@ -1,0 +1,55 @@
+namespace Tumbloo;
+
+/// <summary>Lives as long as the game and keeps what must survive every change of scene.</summary>
+public sealed class AppController : Component
+{
+    const double LongestFrame = 30;
+
+    DateTimeOffset m_lastFrame;
+
+    /// <summary>The first one that was created.</summary>
+    public static AppController? Instance => Runtime.Current.Managers.Find<AppController>();
+
+    public static void Create() =>
+        Runtime.Current.Scenes.KeepForever(new SceneObject(nameof(AppController)) { Components = { new AppController() } });
+
+    protected override void Created()
+    {
+        // The game boots again after some tutorial matches.
+        if (Instance != null)
+        {
+            Object.Destroy();
+            return;
+        }
+
+        Game.Managers.Set(this);
+        m_lastFrame = Game.Clock.UtcNow;
+        Object.Children.Add(new SceneObject(nameof(FPSController)) { Components = { new FPSController() } });
+        if (!Game.Preferences.Has(PreferenceKeys.CurrentTutorialStageNumber)) MetagameInfo.Instance.CurrentTutorialStage = 0;
+    }
+
+    protected override void Started()
+    {
+        if (Instance == this) MetagameInfo.Instance.Object.Parent = Object;
+    }
+
+    /// <summary>A computer that sleeps with the game open tells nobody, but its clock jumps. So it does when somebody sets it.</summary>
+    protected override void Frame(float seconds)
+    {
+        var now = Game.Clock.UtcNow;
+        if (Math.Abs((now - m_lastFrame).TotalSeconds) > LongestFrame) CatchUp();
+        m_lastFrame = now;
+    }
+
+    // Also on the way out: the game may be ended from outside while it is minimised.
+    protected override void OnPaused(bool paused) => CatchUp();
+
+    /// <summary>Brings up to date what goes on while nobody plays.</summary>
+    void CatchUp()
+    {
+        if (Instance != this) return;
+        EnergyManager.Instance.RecalcAfterOffline();
+        ShopManager.Instance.UpdateFreeChestTimer();
+        if (LeaderboardManager.Instance.IsLeaderboardActive) LeaderboardManager.Instance.RecalcAfterOffline();
+    }
+}

@@ -1,0 +1,28 @@
+namespace Tumbloo;
+
+/// <summary>The scenes by their names, and what each is made of.</summary>
+public static class GameScenes
+{
+    public const string Boot = "BootScene";
+    public const string Loading = "Loading";
+    public const string StageSelect = "StageSelectScene";
+    public const string GlubSelection = "GlubSelectionScene";
+    public const string GlubInfo = "GlubInfoScene";
+    public const string MatchMaking = "MatchMakingScene";
+    public const string Gameplay = "GameplayScene";
+    public const string Result = "ResultScene";
+    public const string Shop = "ShopScene";
+    public const string GlubPass = "GlubPass";
+
+    public static void AddTo(SceneSet scenes)
+    {
+        scenes.Register(Boot, BootScene.Build);
+        scenes.Register(Loading, LoadingScene.Build);
+        scenes.Register(StageSelect, StageSelectScene.Build);
+        scenes.Register(MatchMaking, MatchMakingScene.Build);
+        scenes.Register(GlubSelection, GlubSelectionScene.Build);
+        scenes.Register(GlubInfo, GlubInfoScene.Build);
+        scenes.Register(Gameplay, GameplayScene.Build);
+        scenes.Register(Result, ResultScene.Build);
+    }
+}

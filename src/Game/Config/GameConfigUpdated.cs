@@ -1,0 +1,4 @@
+namespace Tumbloo.GameEvents;
+
+/// <summary>The game's configuration was replaced while the game runs.</summary>
+public sealed class GameConfigUpdated : GameEvent;

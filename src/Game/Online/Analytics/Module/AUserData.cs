@@ -1,0 +1,21 @@
+using System.Text.Json.Serialization;
+
+namespace KModules.Analytics;
+
+/// <summary>A few facts about the player that one tracker keeps and adds to every event.</summary>
+public abstract class AUserData
+{
+    [JsonPropertyName("playerPrefsKey")] public string preferencesKey = "";
+
+    /// <summary>Fills a record that was never stored.</summary>
+    public virtual void InitializeUserData() { }
+
+    /// <summary>A stored record that is not valid gives way to a new one.</summary>
+    public virtual bool IsValid() => true;
+
+    public abstract void Populate(Dictionary<string, object?> data);
+
+    public void Save() => Runtime.Current.Preferences.WriteText(preferencesKey, Json.Plain.Write(this));
+
+    public override string ToString() => Json.Plain.Write(this);
+}

@@ -1,0 +1,15 @@
+using KModules.GameConfiguration;
+using Tumbloo;
+
+namespace KModules.Analytics;
+
+/// <summary>Who reports events.</summary>
+public sealed class AnalyticsModuleSettings
+{
+    public List<AScriptableTracker> trackers { get; } =
+    [
+        new AnalyticsModuleTracker(),
+        Runtime.Current.Managers.Get<AnalyticsTracker>(),
+        Runtime.Current.Managers.Get<GameConfigurationTracker>(),
+    ];
+}

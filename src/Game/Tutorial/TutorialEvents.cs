@@ -1,0 +1,4 @@
+namespace Tumbloo.GameEvents;
+
+/// <summary>The last stage of the tutorial is reached.</summary>
+public sealed class TutorialEnd : GameEvent;
