@@ -48,7 +48,8 @@ static class ManyMatches
 
         void Listen(LogEntry entry)
         {
-            if (entry.Text.StartsWith("Buried glub", StringComparison.Ordinal) || entry.Text.StartsWith("Stuck glub", StringComparison.Ordinal)) Interlocked.Increment(ref buried);
+            if (entry.Text.StartsWith("Buried glub", StringComparison.Ordinal) || entry.Text.StartsWith("Stuck glub", StringComparison.Ordinal))
+                Interlocked.Increment(ref buried);
             if (entry.Level == LogLevel.Error) errors.AddOrUpdate(entry.Exception?.ToString() ?? entry.Text, 1, static (_, times) => times + 1);
         }
     }

@@ -174,7 +174,8 @@ sealed partial class Walk : IDisposable
         for (var i = 0; i < count; i++)
         {
             using var picture = Picture();
-            strip.Canvas.DrawImage(picture, SKRect.Create(i % columns * size.X, i / columns * size.Y, size.X, size.Y), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            strip.Canvas.DrawImage(picture, SKRect.Create(i % columns * size.X, i / columns * size.Y, size.X, size.Y),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             Play(seconds, m_screen.Canvas);
         }
 

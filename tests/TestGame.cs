@@ -14,7 +14,12 @@ public sealed class TestGame : IDisposable
     /// <param name="dataFolder">Where the player's data stays for the next game.</param>
     public TestGame(int seed = 1, string? dataFolder = null)
     {
-        Runtime = new(new RuntimeOptions { Seed = seed, DataFolder = dataFolder, WallClock = () => Now, SteadyClock = () => TimeSpan.FromSeconds(m_realSeconds) });
+        Runtime = new(new RuntimeOptions
+        {
+            Seed = seed, DataFolder = dataFolder,
+            WallClock = () => Now,
+            SteadyClock = () => TimeSpan.FromSeconds(m_realSeconds),
+        });
         Runtime.Log.Written += entry =>
         {
             if (entry.Level == LogLevel.Error) m_errors.Add(entry);

@@ -89,7 +89,8 @@ public sealed class Expert : Component
 
     static bool IsPrey(Glub eater, Glub other) => other.sizeFactor < eater.sizeFactor;
 
-    static bool IsNear(Vector2 place, Glub glub, Glub other, float gap) => Vector2.Distance(place, other.Object.Position) < gap + (glub.sizeFactor + other.sizeFactor) / 2;
+    static bool IsNear(Vector2 place, Glub glub, Glub other, float gap) =>
+        Vector2.Distance(place, other.Object.Position) < gap + (glub.sizeFactor + other.sizeFactor) / 2;
 
     WaterSuddenDeathController? Water => Game.Scenes.FindFirst<WaterSuddenDeathController>();
 }

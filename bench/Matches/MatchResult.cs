@@ -2,7 +2,8 @@ namespace Tumbloo.Bench;
 
 /// <summary>How one simulated match went.</summary>
 /// <param name="GlubsLost">How many nobody could reach any more; see <see cref="Bench.LostGlubs"/>.</param>
-public sealed record MatchResult(string Arena, bool HasEnded, double Seconds, string Reason, int MostGlubs, int GlubsLost, IReadOnlyList<MatchResult.Seat> Seats)
+public sealed record MatchResult(string Arena, bool HasEnded, double Seconds, string Reason, int MostGlubs, int GlubsLost,
+    IReadOnlyList<MatchResult.Seat> Seats)
 {
     /// <summary>Which match it was in a beginner's life, from 1.</summary>
     public int Number { get; init; }

@@ -83,7 +83,8 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind, Habit? habit = 
             var all = match.GetAllGlubsCount();
             foreach (var fate in fates.Values) fate.Watch(game.Clock.Time - began, best, all);
             most = Math.Max(most, all);
-            if (game.Clock.Time - began < LatestFirstCast) asleep = [.. match.GetPlayerManagerList.Where(player => player is { GlubsCount: > 0, SpellsUsed: 0 })];
+            if (game.Clock.Time - began < LatestFirstCast)
+                asleep = [.. match.GetPlayerManagerList.Where(player => player is { GlubsCount: > 0, SpellsUsed: 0 })];
         }
 
         // Too short to say.
@@ -91,13 +92,15 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind, Habit? habit = 
 
         EventManager.Instance.RemoveListener<SpellCasted>(OnCast);
         var reason = $"{match.ResultReason}, {(match.PlayerWon ? "won" : "lost")}";
-        return new(Arena.Instance!.ArenaID, match.GameHasEnded, game.Clock.Time - began, reason, most, lost.Count, [.. match.GetPlayerManagerList.Select(SeatOf)]);
+        return new(Arena.Instance!.ArenaID, match.GameHasEnded, game.Clock.Time - began, reason, most, lost.Count,
+            [.. match.GetPlayerManagerList.Select(SeatOf)]);
 
         MatchResult.Seat SeatOf(PlayerManager player)
         {
             var rank = MatchInfo.instance.playersInfos!.IndexOf(player.playerInfo);
             var spells = m_casts.FindAll(cast => cast.playerIndex == player.index).ConvertAll(cast => cast.spellID);
-            return new(player.GlubRaceID, player.playerInfo.mmrInfo.eloInfo.elo, rank, player.KillCount, asleep.Contains(player), player.index == chosen ? habit : null, fates[player], spells);
+            return new(player.GlubRaceID, player.playerInfo.mmrInfo.eloInfo.elo, rank, player.KillCount, asleep.Contains(player),
+                player.index == chosen ? habit : null, fates[player], spells);
         }
     }
 
@@ -105,7 +108,8 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind, Habit? habit = 
     static void BuyLevel(GlubRaceID race)
     {
         var (metagame, progress) = (MetagameInfo.Instance, MetagameInfo.Instance.PlayerProgress);
-        if (progress.CanUpgradeGlub(race) && metagame.CurrencyManager.TryToSpend(CurrencyType.Soft, progress.GetUpgradePrice(race).gold, "", "")) progress.UpgradeGlubLevel(race, "", sendVisualEvent: false);
+        if (progress.CanUpgradeGlub(race) && metagame.CurrencyManager.TryToSpend(CurrencyType.Soft, progress.GetUpgradePrice(race).gold, "", ""))
+            progress.UpgradeGlubLevel(race, "", sendVisualEvent: false);
     }
 
     void OnCast(SpellCasted cast) => m_casts.Add(cast);
@@ -116,7 +120,8 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind, Habit? habit = 
         var glubs = MetagameInfo.Instance.GlubsData;
         var best = game.Random.Range(0, 3);
         var (middle, common) = (RandomRating(), RandomRace());
-        while (habit != null && !glubs.CalcPlayerConfiguration(common, Strength(common, middle).level, nightmareOn: false, isBot: true).HasSpell(habit.Spell)) (middle, common) = (RandomRating(), RandomRace());
+        while (habit != null && !glubs.CalcPlayerConfiguration(common, Strength(common, middle).level, nightmareOn: false, isBot: true).HasSpell(habit.Spell))
+            (middle, common) = (RandomRating(), RandomRace());
         return MatchInfo.instance.playersInfos!.ConvertAll(prepared =>
         {
             var race = habit != null ? common : RandomRace();

@@ -42,7 +42,10 @@ public sealed class ArenaTests
         var (middle, ends) = (Highest(corner => MathF.Abs(corner.X) < 10), Highest(corner => MathF.Abs(corner.X) > 28));
         if (!isLesson && middle < ends - 0.5f) faults.Add($"{path}: the middle drowns at {middle}, long before the ends at {ends}");
 
-        List<Vector2> starts = [.. arena.Spots().Select(spot => spot.Position with { Y = Outline.GroundBelow(grounds, spot.Position) ?? 0 }).OrderBy(start => start.X)];
+        List<Vector2> starts = [.. arena.Spots().Select(spot => spot.Position with
+        {
+            Y = Outline.GroundBelow(grounds, spot.Position) ?? 0,
+        }).OrderBy(start => start.X)];
         // Whoever begins beside somebody bigger is eaten before the match has begun; in lessons, nobody is.
         var (nearestStart, nearestBug) = isLesson ? (11, 1.8f) : (18, 5);
         for (var i = 1; i < starts.Count; i++)
@@ -52,9 +55,11 @@ public sealed class ArenaTests
 
         foreach (var place in root.Children.Where(child => child.Name is "Trees" or "Bushes" or "FruitBugs" or "Sunflowers" or "Trampolines").SelectMany(group => group.Children))
         {
-            if (starts.Exists(start => Vector2.Distance(start, place.Position) < (place.Name == "FruitBug" ? nearestBug : 1.8f))) faults.Add($"{path}: {place.Name} at {place.Position} belongs to whoever begins there");
+            if (starts.Exists(start => Vector2.Distance(start, place.Position) < (place.Name == "FruitBug" ? nearestBug : 1.8f)))
+                faults.Add($"{path}: {place.Name} at {place.Position} belongs to whoever begins there");
             var above = place.Position + new Vector2(0, 0.3f);
-            if (Outline.GroundBelow(grounds, above) is null || grounds.Exists(ground => Contains(ground, above))) faults.Add($"{path}: {place.Name} at {place.Position} doesn't stand on the ground");
+            if (Outline.GroundBelow(grounds, above) is null || grounds.Exists(ground => Contains(ground, above)))
+                faults.Add($"{path}: {place.Name} at {place.Position} doesn't stand on the ground");
         }
 
         root.Destroy();

@@ -32,7 +32,8 @@ public sealed class SettingsContentTests : IDisposable
             Check(glubs.GetBattleTemplate(race)?.Invoke().All<Glub>().Any() == true, $"{race} has no creature");
             var hues = GlubLoadingInfo.GetColorPresets(race).Select(preset => preset.bodyColor.ToHsv().hue * 360).Order().ToList();
             Check(hues.Count >= 3 && hues.Zip(hues.Skip(1), (a, b) => b - a).All(distance => distance > 15), $"{race} needs three colours that differ");
-            Check(glubs.GetAllSpellIDs(race).All(spell => LocalSettings.GetSprite(SpellSettings.GetIconKey(spell, race)) != null), $"{race} has a spell without a sign");
+            Check(glubs.GetAllSpellIDs(race).All(spell => LocalSettings.GetSprite(SpellSettings.GetIconKey(spell, race)) != null),
+                $"{race} has a spell without a sign");
         }
 
         foreach (var world in worlds.GetWorldsIds())
@@ -40,20 +41,23 @@ public sealed class SettingsContentTests : IDisposable
             Check(worlds.GetStageIconObject(world)?.Invoke() is Image { Picture: not null }, $"{world} has no picture");
             Check(worlds.GetArenasCount(world) > 0 && worlds.GetEnemiesPool(world).Count > 0, $"{world} has no arena or no opponents");
             for (var i = 0; i < worlds.GetArenasCount(world); i++)
-                Check(worlds.GetWorldArenaObject(world, i)?.Invoke().All<Arena>().FirstOrDefault()?.Spots().Count >= 3, $"Arena {i} of {world} has no place for three");
+                Check(worlds.GetWorldArenaObject(world, i)?.Invoke().All<Arena>().FirstOrDefault()?.Spots().Count >= 3,
+                    $"Arena {i} of {world} has no place for three");
         }
 
         foreach (var upgrade in Enum.GetValues<UpgradeID>())
         {
             var words = $"{UpgradesDatabase.GetTitle(upgrade)} {UpgradesDatabase.GetDescription(upgrade)}";
-            Check(UpgradesDatabase.GetIcon(upgrade) != null && !words.Contains('_') && !words.Contains('%'), $"{upgrade} has no sign or an unfinished text: {words}");
+            Check(UpgradesDatabase.GetIcon(upgrade) != null && !words.Contains('_') && !words.Contains('%'),
+                $"{upgrade} has no sign or an unfinished text: {words}");
         }
 
         var currencies = GlubAssetsDatabase.Instance.CurrencyDB.GameCurrencies;
         Assert.Equal(Enum.GetValues<CurrencyType>(), currencies.Select(info => info.CurrencyType).Order());
         Check(currencies.All(info => info.Sprite != null), "A currency has no sign");
         var (refill, gems) = (Temp.Settings.energy!, currencies.Find(info => info.CurrencyType == CurrencyType.Hard)!);
-        Check(refill.refillCurrencyType == "Hard" && gems.StartingAmount >= refill.refillCurrencyAmount, "New players can't pay for their first refill of energy");
+        Check(refill.refillCurrencyType == "Hard" && gems.StartingAmount >= refill.refillCurrencyAmount,
+            "New players can't pay for their first refill of energy");
         for (var i = 0; i < EngagementChestsSettings.GetEngagementChestAmount(); i++)
         {
             var chest = EngagementChestsSettings.GetEngagementChestByIdx(i)!;

@@ -19,7 +19,11 @@ public sealed class MatchGame : IDisposable
         m_game.Add(new SceneObject("Field")
         {
             Layer = game.Physics.Layers.Number(PhysicsLayers.Terrain),
-            Components = { new Arena { ArenaID = "Field", StartingSpots = spots }, new PolygonCollider { Outlines = [[new(-20, -4), new(20, -4), new(20, 0), new(-20, 0)]] } },
+            Components =
+            {
+                new Arena { ArenaID = "Field", StartingSpots = spots },
+                new PolygonCollider { Outlines = [[new(-20, -4), new(20, -4), new(20, 0), new(-20, 0)]] },
+            },
             Children = { spots },
         });
         MatchInfo.instance.playersInfos = [.. races.Select((race, i) => new MatchInfo.PlayerInfo(i)

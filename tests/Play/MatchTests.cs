@@ -125,7 +125,8 @@ public sealed class MatchTests
     {
         using var game = new TestGame();
         var settings = Temp.Settings.matchMaking!;
-        (settings.defaultWinninfProbabilityDivisor, settings.defaultWinninfProbabilityDividend, settings.mmrSpeedMultiplier, settings.mmrDeltaCap) = (1, 1, 1, 50);
+        (settings.defaultWinninfProbabilityDivisor, settings.defaultWinninfProbabilityDividend, settings.mmrSpeedMultiplier,
+            settings.mmrDeltaCap) = (1, 1, 1, 50);
         Assert.Equal(change, MatchInfo.CalculateSkillDelta(victory, elo, enemies, 400), 0.01f);
         Assert.Equal(0, MatchInfo.CalculateSkillDelta(victory, elo, elo, mmrDiffScale: 0));
     }

@@ -82,7 +82,11 @@ public sealed class MishapTests
         using var game = new MatchGame(Origin, Origin);
         var area = new ColliderTriggerListener();
         var trampoline = new Trampoline { ColliderTriggerListener = area };
-        game.Game.Add(new SceneObject("Trampoline") { LocalPosition = new(12, 0), Components = { new BoxCollider { IsSensor = true, Size = new(2.4f, 1) }, area, trampoline } });
+        game.Game.Add(new SceneObject("Trampoline")
+        {
+            LocalPosition = new(12, 0),
+            Components = { new BoxCollider { IsSensor = true, Size = new(2.4f, 1) }, area, trampoline },
+        });
         Glub[] both = [MatchGame.Add(0, new(11.4f, 2)), MatchGame.Add(0, new(12.6f, 2))];
         var highest = 0f;
         for (var i = 0; i < 400; i++)

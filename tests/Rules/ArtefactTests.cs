@@ -91,7 +91,8 @@ public sealed class ArtefactTests : IDisposable
         ArtefactTutorialController.CheckShortcutConditions();
         Assert.True(ArtefactTutorialController.NeedShowInitialMainMenu() && m_game.Progress.featureUnlockedForBots);
         Assert.Equal([(0, false, 1), (0, false, 2)], Slots());
-        Assert.Equal(["4 MagicCurrency", "3 Boots artefact shards", "Boots artefact"], ArtefactTutorialController.GetInitialRewards().Select(reward => reward.GetString()));
+        Assert.Equal(["4 MagicCurrency", "3 Boots artefact shards", "Boots artefact"],
+            ArtefactTutorialController.GetInitialRewards().Select(reward => reward.GetString()));
 
         // The active slot opens one level after the passive one.
         static IEnumerable<(int, bool, int)> Slots()
@@ -137,7 +138,10 @@ public sealed class ArtefactTests : IDisposable
     public void Passive_artefacts_change_one_thing_about_a_match(string effect, float strength, string changes)
     {
         var (before, after) = (Player(), Player());
-        after.installedArtefacts = [new() { effectId = effect, customParam1 = strength, powerIncrease = 2 }, new() { isActive = true, effectId = "Flood", powerIncrease = 3 }];
+        after.installedArtefacts = [new()
+        {
+            effectId = effect, customParam1 = strength, powerIncrease = 2,
+        }, new() { isActive = true, effectId = "Flood", powerIncrease = 3 }];
         PassiveArtefactEffectManager.ApplyPassiveEffects(after);
         Assert.Equal(15, after.battleSettings.power);
         Assert.Equal(changes, string.Join(", ", Numbers(after).Except(Numbers(before)).Where(text => !text.StartsWith("power"))));

@@ -14,7 +14,12 @@ public sealed class EmbeddedBackendTests
             var first = await Play(folder.FullName, async backend =>
             {
                 var profile = new JsonObject { ["player_shortcode"] = "ABC", ["money_spent"] = 498 };
-                var answer = await backend.RunScript("STORE_PROFILE", new() { ["profile"] = profile, ["saveSlot"] = "AUTO", ["saveData"] = "{}", ["forceConflict"] = true });
+                var answer = await backend.RunScript("STORE_PROFILE", new()
+                {
+                    ["profile"] = profile, ["saveSlot"] = "AUTO",
+                    ["saveData"] = "{}",
+                    ["forceConflict"] = true,
+                });
                 Assert.Equal(1, (int)answer!["player_shortcode_set"]!);
                 Assert.Equal(498f, (float)answer["save_data"]!["summary"]!["money_spent"]!);
                 await Assert.ThrowsAsync<BackendException>(() => backend.GetAttachment("IAP"));

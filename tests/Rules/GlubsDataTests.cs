@@ -22,7 +22,8 @@ public sealed class GlubsDataTests : IDisposable
         Set(new(Type.Float, "upgrade.MultiplierCastRadius.multiplier"), 1.25f);
         Set(new(Type.Float, "upgrade.MultiplierSpellGrow.multiplier"), 1.5f);
         Set(new(Type.Int, "upgrade.DecreaseSpellCostGrow.decreasing"), 2);
-        Configure(Origin(), Level(1, "UnlockSpellGrow", "MultiplierCastRadius"), Level(2, "UnlockSpellJump", "DecreaseSpellCostGrow", "UnlockPassiveSlot"), Level(3, "DecreaseSpellCostGrow", "MultiplierSpellGrow"));
+        Configure(Origin(), Level(1, "UnlockSpellGrow", "MultiplierCastRadius"),
+            Level(2, "UnlockSpellJump", "DecreaseSpellCostGrow", "UnlockPassiveSlot"), Level(3, "DecreaseSpellCostGrow", "MultiplierSpellGrow"));
     }
 
     public void Dispose() => m_game.Dispose();
@@ -126,7 +127,11 @@ public sealed class GlubsDataTests : IDisposable
 
     static Glubs Origin() => new() { id = "Origin", rarity = "Common", spellCastedOnMaxHp = "Offspring", maxLevel = 3, masteryLevels = [10, 30, 60] };
 
-    static GlubsLevels Level(int number, params string[] upgrades) => new() { id = $"Origin{number}", upgradeCost = number * 10, maxMasteryLevel = number, upgradeIds = [.. upgrades] };
+    static GlubsLevels Level(int number, params string[] upgrades) => new()
+    {
+        id = $"Origin{number}",
+        upgradeCost = number * 10, maxMasteryLevel = number, upgradeIds = [.. upgrades],
+    };
 
     static void Set(KeyInfo key, object value) => LocalSettings.Update(key, value, LocalSettings.UpdateMode.OnlyUpdate);
 

@@ -42,7 +42,8 @@ public sealed class StaticStateTests
         if (type.IsPrimitive || type.IsEnum || type == typeof(string) || type.IsAssignableTo(typeof(Delegate)) || !seen.Add(type)) return true;
         // Made read-only before it is used.
         if (type == typeof(JsonSerializerOptions)) return true;
-        if (type.Namespace is "System.Collections.Immutable" or "System.Collections.Frozen") return type.GetGenericArguments().All(part => IsImmutable(part, seen));
+        if (type.Namespace is "System.Collections.Immutable" or "System.Collections.Frozen")
+            return type.GetGenericArguments().All(part => IsImmutable(part, seen));
         if (type.IsArray || type.IsInterface || type == typeof(object)) return false;
 
         for (var declaring = type; declaring != null && declaring != typeof(object); declaring = declaring.BaseType)

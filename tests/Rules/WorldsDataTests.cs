@@ -14,7 +14,8 @@ public sealed class WorldsDataTests : IDisposable
         var worlds = MetagameInfo.Instance.WorldsData;
         Assert.Equal((WorldID.TutorialWorld, WorldID.Undefined), (worlds.GetWorldIdByIndex(0), worlds.GetWorldIdByIndex(-1)));
         Assert.Equal((WorldID.LevelOne, WorldID.Undefined), (worlds.GetNextWorldId(WorldID.TutorialWorld), worlds.GetNextWorldId(WorldID.LevelThirteen)));
-        Assert.Equal((-1, 0, Color.White), (worlds.GetWorldIndex(WorldID.Undefined), worlds.GetEarningsSoftCurrency(WorldID.LevelOne, 7), worlds.GetChunkColor(WorldID.Undefined)));
+        Assert.Equal((-1, 0, Color.White),
+            (worlds.GetWorldIndex(WorldID.Undefined), worlds.GetEarningsSoftCurrency(WorldID.LevelOne, 7), worlds.GetChunkColor(WorldID.Undefined)));
 
         // A world with two more arenas.
         foreach (var name in (string[])["First", "Last"])

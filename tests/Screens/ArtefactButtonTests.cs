@@ -12,7 +12,11 @@ public sealed class ArtefactButtonTests : IDisposable
         MatchPreparer.Prepare();
         MatchInfo.instance.GetPlayerInfo(0).installedArtefacts =
         [
-            new() { artefactId = "Tranquility", effectId = "Tranquility", isActive = true, customParam1 = 2, numberOfUses = 2, initialCooldownSeconds = 1, repeatedCooldownSeconds = 4 },
+            new()
+            {
+                artefactId = "Tranquility", effectId = "Tranquility", isActive = true, customParam1 = 2,
+                numberOfUses = 2, initialCooldownSeconds = 1, repeatedCooldownSeconds = 4,
+            },
         ];
         m_game.Runtime.Scenes.Load(GameScenes.Gameplay);
         m_game.PlayUntil(() => GameManager.Instance is { GameHasStarted: true, GameIsPreparing: false });

@@ -17,7 +17,12 @@ public sealed class CarouselTests : IDisposable
         m_canvas = m_game.Add(new Canvas());
         var content = new Control { Pivot = Places.Left, Size = new(0, 620) };
         var view = new Control { Anchors = Anchors.FillWidth(0.55f), Size = new(0, 700), Children = { content } };
-        m_carousel = view.Components.Add(new Carousel { Content = content, Viewport = view, ItemHolder = CarouselHand.Holder, ItemTemplate = () => World("Sunny Hollow"), Padding = 20 });
+        m_carousel = view.Components.Add(new Carousel
+        {
+            Content = content, Viewport = view, ItemHolder = CarouselHand.Holder,
+            ItemTemplate = () => World("Sunny Hollow"),
+            Padding = 20,
+        });
         view.Components.Add(new CarouselHand { Carousel = m_carousel });
         m_canvas.Children.Add(view);
         m_carousel.Subscribe((position, comingSoon) => m_heard.Add((position, comingSoon)));

@@ -83,7 +83,8 @@ public sealed class GlubSelectionTests : IDisposable
         ShardManager.AddGlubShards(GlubRaceID.Turtle, price.shards + 1, "test");
         Screen.OnUpgradeButtonPressed();
         Screen.OnUpgradeButtonPressed();
-        Assert.Equal((1, 0, 1), (Progress.GetGlubLevel(GlubRaceID.Turtle), coins.GetStoredAmount(CurrencyType.Soft), ShardManager.GetGlubShards(GlubRaceID.Turtle)));
+        Assert.Equal((1, 0, 1),
+            (Progress.GetGlubLevel(GlubRaceID.Turtle), coins.GetStoredAmount(CurrencyType.Soft), ShardManager.GetGlubShards(GlubRaceID.Turtle)));
         Assert.Equal("Level 2/7", card.LevelText.Text);
         Assert.Single(m_game.Runtime.Scenes.All<UpgradeGlubPopup>());
 

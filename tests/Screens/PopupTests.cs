@@ -30,7 +30,8 @@ public sealed class PopupTests : IDisposable
         foreach (var path in Game.Resources.TemplatePaths.Where(path => path.StartsWith("Popups/")))
         {
             var popup = Game.Scenes.Add(Game.Resources.Template(path)!(), m_canvas);
-            popup.Find<SimpleTextPopup>()?.Setup("Keine Verbindung zum Server möglich", string.Concat(Enumerable.Repeat("Bitte überprüfe deine Internetverbindung und versuche es noch einmal. ", 4)));
+            popup.Find<SimpleTextPopup>()?.Setup("Keine Verbindung zum Server möglich",
+                string.Concat(Enumerable.Repeat("Bitte überprüfe deine Internetverbindung und versuche es noch einmal. ", 4)));
             m_game.Play(0.85);
             Pictures.Save(Game, $"{Path.GetFileName(path)}-{height}");
             popup.DestroyNow();

@@ -17,7 +17,11 @@ public sealed class ProgressWidgetTests
         var bar = ProgressTemplates.GlubShardsBar(300, null).Get<GlubShardsBar>();
         // Shown before for a race that was ready.
         bar.SetVisuals(new() { unlocked = true, maxLevel = 4, shardsHave = 1, requiredForUpgrade = 1, overrideStartAmount = -1 });
-        bar.SetVisuals(new() { unlocked = level >= 0, currentLevel = level, maxLevel = 4, shardsHave = held, requiredForUpgrade = 10, overrideStartAmount = start, additionalShards = added });
+        bar.SetVisuals(new()
+        {
+            unlocked = level >= 0, currentLevel = level, maxLevel = 4, shardsHave = held,
+            requiredForUpgrade = 10, overrideStartAmount = start, additionalShards = added,
+        });
         Assert.Equal((shown, ready), (bar.Value.Active ? bar.Text.Text : bar.FullBar.Active ? "ready" : "", bar.ShowsReadyForUpgrade()));
     }
 

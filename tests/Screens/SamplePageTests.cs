@@ -68,7 +68,11 @@ public sealed class SamplePageTests
                             new Dropdown { Options = ["Origin", "Spike", "Glutton", "Ghost"], Index = 1, Width = 260 },
                         },
                     },
-                    new ProgressBar { Value = 0.45f, Filling = Looks.GoldFilling, Anchors = Anchors.FillWidth(), Children = { new Label { Text = "34 / 75", Look = Looks.Small } } },
+                    new ProgressBar
+                    {
+                        Value = 0.45f, Filling = Looks.GoldFilling, Anchors = Anchors.FillWidth(),
+                        Children = { new Label { Text = "34 / 75", Look = Looks.Small } },
+                    },
                 },
             },
             new ScrollView
@@ -77,7 +81,11 @@ public sealed class SamplePageTests
                 Size = new(480, 560),
                 Offset = new(200, 40),
                 Content = List(),
-                Wash = new() { Color = Palette.Stone, Strength = 0.7f, Tint = Palette.StoneEdge, TintStrength = 0.3f, Bounds = new(new(0, 0.5f), new(1, 0.5f)) },
+                Wash = new()
+                {
+                    Color = Palette.Stone, Strength = 0.7f, Tint = Palette.StoneEdge, TintStrength = 0.3f,
+                    Bounds = new(new(0, 0.5f), new(1, 0.5f)),
+                },
             },
             new Column
             {
@@ -97,10 +105,23 @@ public sealed class SamplePageTests
                 Place = Places.LowerLeft,
                 Offset = new(40, 160),
                 Spacing = 22,
-                Children = { Spell(Palette.Gold, Icons.Star, "3"), Spell(Palette.Green, Icons.Check, "4"), Spell(Palette.Pink, Icons.Play, "5"), Spell(Palette.Violet, Icons.Star, "7", ready: false) },
+                Children =
+                {
+                    Spell(Palette.Gold, Icons.Star, "3"), Spell(Palette.Green, Icons.Check, "4"),
+                    Spell(Palette.Pink, Icons.Play, "5"),
+                    Spell(Palette.Violet, Icons.Star, "7", ready: false),
+                },
             },
-            new Button { Look = Looks.Round, Size = new(76), Place = Places.UpperLeft, Offset = new(54, -40), Children = { new Image { Picture = Icons.Pause, Size = new(56) } } },
-            new TextButton { Text = "Origin  Lv 3", Look = Looks.Quiet, Place = Places.LowerLeft, Offset = new(110, 38), Children = { new Badge { Text = "1" } } },
+            new Button
+            {
+                Look = Looks.Round, Size = new(76), Place = Places.UpperLeft, Offset = new(54, -40),
+                Children = { new Image { Picture = Icons.Pause, Size = new(56) } },
+            },
+            new TextButton
+            {
+                Text = "Origin  Lv 3", Look = Looks.Quiet, Place = Places.LowerLeft, Offset = new(110, 38),
+                Children = { new Badge { Text = "1" } },
+            },
             new TextButton { Text = "PLAY", Look = Looks.Play, Place = Places.Bottom, Offset = new(0, 100) },
             new Row
             {
@@ -125,7 +146,11 @@ public sealed class SamplePageTests
         {
             new Image { Picture = icon, Anchors = Places.Left, Offset = new(6, 0), Size = new(76) },
             new Label { Text = text, Look = Looks.OnBar, Place = Places.Right, Offset = new(-68, 0) },
-            new Button { Look = Looks.Add, Size = new(48), Place = Places.Right, Offset = new(-8, 0), Children = { new Image { Picture = Icons.Plus, Size = new(36) } } },
+            new Button
+            {
+                Look = Looks.Add, Size = new(48), Place = Places.Right, Offset = new(-8, 0),
+                Children = { new Image { Picture = Icons.Plus, Size = new(36) } },
+            },
         },
     };
 
@@ -157,7 +182,11 @@ public sealed class SamplePageTests
     static Column List()
     {
         var list = new Column { Anchors = Anchors.FillWidth(), Padding = new(40, 30), Spacing = 26 };
-        for (var i = 1; i <= 8; i++) list.Children.Add(new TextButton { Text = $"World {i}", Look = i > 3 ? Looks.Quiet : Looks.Green, Interactable = i < 5, Anchors = Anchors.FillWidth() });
+        for (var i = 1; i <= 8; i++) list.Children.Add(new TextButton
+        {
+            Text = $"World {i}",
+            Look = i > 3 ? Looks.Quiet : Looks.Green, Interactable = i < 5, Anchors = Anchors.FillWidth(),
+        });
         return list;
     }
 
@@ -167,7 +196,8 @@ public sealed class SamplePageTests
         {
             var area = Area;
             using var paint = new SKPaint();
-            paint.Shader = SKShader.CreateLinearGradient(new(0, -area.Max.Y), new(0, -area.Min.Y), [new(0x2a, 0x6f, 0xd6), new(0x8f, 0xe0, 0xf5)], SKShaderTileMode.Clamp);
+            paint.Shader = SKShader.CreateLinearGradient(new(0, -area.Max.Y), new(0, -area.Min.Y), [new(0x2a, 0x6f, 0xd6), new(0x8f, 0xe0, 0xf5)],
+                SKShaderTileMode.Clamp);
             painter.Canvas.DrawRect(area.Min.X, -area.Max.Y, area.Size.X, area.Size.Y, paint);
         }
     }

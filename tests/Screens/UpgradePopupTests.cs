@@ -19,7 +19,12 @@ public sealed class UpgradePopupTests
         UpgradeTemplates.AddTo(game.Runtime.Resources);
         _ = LocalSettings.instance;
         var popup = game.Runtime.Scenes.Add(game.Runtime.Resources.Template(UpgradeTemplates.Popup)!(), game.Add(new Canvas())).Get<UpgradeGlubPopup>();
-        popup.Setup(new() { level = 3, upgradesIds = [.. upgrades], battleSettings = new() { power = power }, maxMasteryLevel = rank }, new() { maxMasteryLevel = 1 }, GlubRaceID.Blob);
+        popup.Setup(new()
+        {
+            level = 3, upgradesIds = [.. upgrades],
+            battleSettings = new() { power = power },
+            maxMasteryLevel = rank,
+        }, new() { maxMasteryLevel = 1 }, GlubRaceID.Blob);
         game.Play(0.5);
         Assert.Equal((title, cards), (popup.PopupTitle.Text, popup.Cards.Count(card => card.Active)));
         if (cards > 1) Pictures.Save(game.Runtime, "UpgradeGlubPopup");

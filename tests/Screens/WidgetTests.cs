@@ -39,11 +39,28 @@ public sealed class WidgetTests : IDisposable
         var (music, sound) = (WidgetTemplates.ToggleButton(Icons.Heart), WidgetTemplates.ToggleButton(Icons.Heart));
         music.Get<ToggleButton>().Init(true, null);
         sound.Get<ToggleButton>().Init(false, null);
-        var shop = new Button { Look = Looks.Icon(Looks.Orange), Size = new(112, 104), Children = { new Image { Picture = Icons.Shop }, WidgetTemplates.AttentionMark() } };
-        Game.Scenes.Add(new Row { Spacing = 50, Offset = new(0, -180), Children = { music, sound, shop, WidgetTemplates.MainMenuButton(Icons.Shop, MainMenuButtonStyle.Calm(Palette.Orange)), WidgetTemplates.MainMenuButton(Icons.Crown, MainMenuButtonStyle.Calling(Palette.Violet)) } }, m_canvas);
+        var shop = new Button
+        {
+            Look = Looks.Icon(Looks.Orange), Size = new(112, 104),
+            Children = { new Image { Picture = Icons.Shop }, WidgetTemplates.AttentionMark() },
+        };
+        Game.Scenes.Add(new Row
+        {
+            Spacing = 50, Offset = new(0, -180),
+            Children =
+            {
+                music, sound, shop,
+                WidgetTemplates.MainMenuButton(Icons.Shop, MainMenuButtonStyle.Calm(Palette.Orange)),
+                WidgetTemplates.MainMenuButton(Icons.Crown, MainMenuButtonStyle.Calling(Palette.Violet)),
+            },
+        }, m_canvas);
         Game.Scenes.Add(bubbles, m_canvas);
         Game.Scenes.Add(new Control { Offset = new(0, 320), Children = { tabs } }, m_canvas);
-        Game.Scenes.Add(new Label { Text = string.Join(" ", Game.TextPictures.Paths.Keys.Select(number => $"<sprite={number}>{number}")), Offset = new(0, -400) }, m_canvas);
+        Game.Scenes.Add(new Label
+        {
+            Text = string.Join(" ", Game.TextPictures.Paths.Keys.Select(number => $"<sprite={number}>{number}")),
+            Offset = new(0, -400),
+        }, m_canvas);
         tabs.Get<NavigationTab>().RefreshItems(["Angebote", "Truhen", "Münzen und Edelsteine", "Artefakte"]);
         tabs.Get<NavigationTab>().SelectButtonTab(1);
         shop.All<AttentionMark>().Single().SetContent(12);

@@ -68,7 +68,9 @@ void AddRaces()
         titleStrId = "TB_STR_GLUB_TITLE_" + race.row.Id.ToUpperInvariant(),
         descriptionStrId = "TB_STR_GLUB_DESCRIPTION_" + race.row.Id.ToUpperInvariant(),
         // Origin is never new, so it has no short text of its own.
-        descriptionShortStrId = race.row.Id == nameof(GlubRaceID.Origin) ? "TB_STR_GLUB_DESCRIPTION_ORIGIN" : "TB_STR_NEW_GLUB_DESCRIPTION_" + race.row.Id.ToUpperInvariant(),
+        descriptionShortStrId = race.row.Id == nameof(GlubRaceID.Origin)
+            ? "TB_STR_GLUB_DESCRIPTION_ORIGIN"
+            : "TB_STR_NEW_GLUB_DESCRIPTION_" + race.row.Id.ToUpperInvariant(),
         rarity = race.row["rarity"],
         spellCastedOnMaxHp = race.row["on full health"],
         masteryLevels = ranks[..(race.levels.Count + 1)],
@@ -157,7 +159,9 @@ void AddRaces()
             _ => "UnlockSpell" + words,
         };
         name = name.Replace("Attract", "Attraction");
-        return Enum.IsDefined(typeof(UpgradeID), name) ? name : throw new FormatException($"Races.md: \"{words}\" in \"levels\" is neither a spell nor another upgrade.");
+        return Enum.IsDefined(typeof(UpgradeID), name)
+            ? name
+            : throw new FormatException($"Races.md: \"{words}\" in \"levels\" is neither a spell nor another upgrade.");
     }
 }
 
@@ -219,8 +223,17 @@ void AddArtefacts()
         }).ToList();
     })];
 
-    data.gachaArtefactSettings = [.. artefacts.Select(row => new GachaArtefactSettings { id = row.Id, weight = rarities[row["rarity"]].Whole("weight of new ones") })];
-    data.gachaArtefactRaritySettings = [.. rarities.Rows.Select(row => new GachaArtefactRaritySettings { id = row.Id, shardsWeight = row.Whole("weight of shards"), shardsCount = 1 })];
+    data.gachaArtefactSettings = [.. artefacts.Select(row => new GachaArtefactSettings
+    {
+        id = row.Id,
+        weight = rarities[row["rarity"]].Whole("weight of new ones"),
+    })];
+    data.gachaArtefactRaritySettings = [.. rarities.Rows.Select(row => new GachaArtefactRaritySettings
+    {
+        id = row.Id,
+        shardsWeight = row.Whole("weight of shards"),
+        shardsCount = 1,
+    })];
 }
 
 void AddSeasons()
@@ -464,7 +477,8 @@ sealed record Table(string File, string Name, string[] Columns, List<Row> Rows)
             }
             else if (!cells[0].StartsWith("---"))
             {
-                if (cells.Length != table.Columns.Length) throw new FormatException($"{table.File}: the line \"{cells[0]}\" of \"{name}\" has {cells.Length} cells instead of {table.Columns.Length}.");
+                if (cells.Length != table.Columns.Length)
+                    throw new FormatException($"{table.File}: the line \"{cells[0]}\" of \"{name}\" has {cells.Length} cells instead of {table.Columns.Length}.");
                 table.Rows.Add(new(table, cells));
             }
         }
@@ -539,5 +553,6 @@ sealed record Row(Table Table, string[] Cells)
     /// <summary>The cells behind the name, up to the first empty one.</summary>
     public List<string> Filled() => [.. Cells.Skip(1).TakeWhile(cell => cell != "")];
 
-    FormatException Wrong(string column, string wanted) => new($"{Table.File}: \"{this[column]}\" is no {wanted} for {column} of \"{Id}\" in \"{Table.Name}\".");
+    FormatException Wrong(string column, string wanted) =>
+        new($"{Table.File}: \"{this[column]}\" is no {wanted} for {column} of \"{Id}\" in \"{Table.Name}\".");
 }

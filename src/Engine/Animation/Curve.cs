@@ -14,7 +14,8 @@ public sealed class Curve
     public float LastTime => m_keys.Length == 0 ? 0 : m_keys[^1].Time;
 
     public static Curve Constant(float value) => new(new CurveKey(0, value), new CurveKey(1, value));
-    public static Curve Line(float from, float to, float seconds = 1) => new(new(0, from, 0, (to - from) / seconds), new(seconds, to, (to - from) / seconds, 0));
+    public static Curve Line(float from, float to, float seconds = 1) =>
+        new(new(0, from, 0, (to - from) / seconds), new(seconds, to, (to - from) / seconds, 0));
     public static Curve Smooth(float from, float to, float seconds = 1) => new(new CurveKey(0, from), new CurveKey(seconds, to));
 
     /// <summary>Before the first point its value holds, after the last one that one's.</summary>

@@ -81,7 +81,8 @@ public sealed class Painter : IDisposable
         {
             var piece = region.Page.Seen[i];
             var part = new Rect(new Vector2(piece.Left, region.Height - piece.Bottom) / size, new Vector2(piece.Width, piece.Height) / size);
-            m_batch.Add(m_canvas!, region, part, [At(piece.Left, piece.Top), At(piece.Right, piece.Top), At(piece.Right, piece.Bottom), At(piece.Left, piece.Bottom)], color);
+            m_batch.Add(m_canvas!, region, part,
+                [At(piece.Left, piece.Top), At(piece.Right, piece.Top), At(piece.Right, piece.Bottom), At(piece.Left, piece.Bottom)], color);
         }
 
         Vector2 At(int x, int y) => corner + across * (x / size.X) + down * (y / size.Y);

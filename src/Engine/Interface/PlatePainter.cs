@@ -107,7 +107,8 @@ sealed class PlatePainter : IDisposable
         if (!m_shadows.TryGetValue(corner, out var shadow)) m_shadows[corner] = shadow = MakeShadow(corner);
         m_paint.Color = ToSkia(Color.White.WithAlpha(strength));
         var middle = shadow.Width / 2;
-        canvas.DrawImageNinePatch(shadow, new SKRectI(middle, middle, middle + 1, middle + 1), SKRect.Inflate(rect, ShadowReach, ShadowReach), SKFilterMode.Linear, m_paint);
+        canvas.DrawImageNinePatch(shadow, new SKRectI(middle, middle, middle + 1, middle + 1), SKRect.Inflate(rect, ShadowReach, ShadowReach),
+            SKFilterMode.Linear, m_paint);
     }
 
     /// <summary>Four corners and one point between them.</summary>
@@ -198,7 +199,8 @@ sealed class PlatePainter : IDisposable
         }
 
         using var image = SKImage.FromBitmap(column);
-        return image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Nearest), SKMatrix.CreateScale(1, 1f / BlendSteps));
+        return image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Nearest),
+            SKMatrix.CreateScale(1, 1f / BlendSteps));
     }
 
     static SKColor ToSkia(Color color) => (SKColor)new SKColorF(color.R, color.G, color.B, color.A);

@@ -92,7 +92,9 @@ public class ScrollView : Control, IPointerListener
     protected internal override bool Clips => true;
 
     bool IPointerListener.Wants(PointerAct act) =>
-        act == PointerAct.Wheel ? Hidden != Vector2.Zero && (Horizontal || Vertical) : act is PointerAct.Down or PointerAct.DragBegan or PointerAct.Dragged or PointerAct.DragEnded;
+        act == PointerAct.Wheel
+            ? Hidden != Vector2.Zero && (Horizontal || Vertical)
+            : act is PointerAct.Down or PointerAct.DragBegan or PointerAct.Dragged or PointerAct.DragEnded;
 
     void IPointerListener.Hear(in PointerEvent happened)
     {

@@ -48,7 +48,9 @@ public abstract class Collider : Component
         {
             if (m_fixtures.Count == 0) return default;
             TakeShape();
-            var place = Body == null ? Transform.Identity : new Transform(Body.Object.Position.ToPhysics(), Body.Object.Rotation * PhysicsMath.DegreesToRadians);
+            var place = Body == null
+                ? Transform.Identity
+                : new Transform(Body.Object.Position.ToPhysics(), Body.Object.Rotation * PhysicsMath.DegreesToRadians);
             var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
             foreach (var fixture in m_fixtures)
             {

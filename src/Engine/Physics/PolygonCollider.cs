@@ -53,5 +53,6 @@ public sealed class PolygonCollider : Collider
         }
     }
 
-    static Vector2 At((Vector2 left, Vector2 right) side, float x) => Vector2.Lerp(side.left, side.right, (x - side.left.X) / (side.right.X - side.left.X)) with { X = x };
+    static Vector2 At((Vector2 left, Vector2 right) side, float x) =>
+        Vector2.Lerp(side.left, side.right, (x - side.left.X) / (side.right.X - side.left.X)) with { X = x };
 }

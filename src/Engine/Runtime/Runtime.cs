@@ -120,7 +120,8 @@ public sealed class Runtime : IDisposable
         else Context.Post(Notifications.Return);
     }
 
-    public void ChangeFocus(bool focused) => Schedule.TellAll(Scenes.All<Component>(), focused ? static c => c.OnFocusChanged(true) : static c => c.OnFocusChanged(false));
+    public void ChangeFocus(bool focused) =>
+        Schedule.TellAll(Scenes.All<Component>(), focused ? static c => c.OnFocusChanged(true) : static c => c.OnFocusChanged(false));
 
     /// <summary>Something failed that must not stop the game.</summary>
     public void Report(Exception exception) => Log.Error(exception);

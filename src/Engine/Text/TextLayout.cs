@@ -116,7 +116,8 @@ public sealed class TextLayout
         }
 
         paint.ColorF = new(1, 1, 1, shade.A);
-        foreach (var (place, image) in m_shapes.Pictures) canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+        foreach (var (place, image) in m_shapes.Pictures)
+            canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
     }
 
     SKShader BlendFor(Color below, Color shade)

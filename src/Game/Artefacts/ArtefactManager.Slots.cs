@@ -16,7 +16,8 @@ public sealed partial class ArtefactManager
             var slots = Glubs.GetArtefactStats(race, PlayerProgress.GetGlubLevel(race), false, false);
             UnequipArtefactIf(installs, item => !IsArtefactUnlocked(item.artefactId), "artefact not unlocked");
             UnequipArtefactIf(installs, item => !ArtefactMatchesGlubType(item.artefactId, race), "does not match tribe");
-            UnequipArtefactIf(installs, item => installs.assignedArtefacts.Count(other => other.artefactId == item.artefactId) > 1, "duplicate artefacts equipped");
+            UnequipArtefactIf(installs, item => installs.assignedArtefacts.Count(other => other.artefactId == item.artefactId) > 1,
+                "duplicate artefacts equipped");
             UnequipArtefactIf(installs, item => item.slotId < 0 || item.slotId >= UnlockedSlots(slots, IsArtefactActive(item.artefactId)), "invalid slot");
         }
     }

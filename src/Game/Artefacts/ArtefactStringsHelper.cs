@@ -19,7 +19,8 @@ public static class ArtefactStringsHelper
         var (artefact, now, _) = Find(artefactId, 0);
         var pattern = Localization.GetTranslation(artefact.statsStringId);
         if (PassiveText.Find(artefact.effectId) is { } passive) return Fill(pattern, Number(passive.Value(now), passive.Stats));
-        if (ActiveText.Find(artefact.effectId) is { } active) return FillLines(pattern, active.Order(Number(now.customParam1), Number(now.customParam2), Number(now.numberOfUses)));
+        if (ActiveText.Find(artefact.effectId) is { } active)
+            return FillLines(pattern, active.Order(Number(now.customParam1), Number(now.customParam2), Number(now.numberOfUses)));
         return Missing("stat string not found for ", artefact.effectId);
     }
 
@@ -88,7 +89,8 @@ public static class ArtefactStringsHelper
         (format == Whole ? MathF.Round(value) : MathF.Round(value, 4)).ToString(format == Whole ? "" : format, CultureInfo.InvariantCulture);
 
     /// <summary>The one number of an artefact that works by itself, and its form in each text.</summary>
-    sealed record PassiveText(Func<ArtefactManager.ArtefactLevelData, float> Value, string Stats = "", string UpgradedStats = "", string Gain = "", string Upgrade = "", bool GrowsUp = true)
+    sealed record PassiveText(Func<ArtefactManager.ArtefactLevelData, float> Value, string Stats = "", string UpgradedStats = "", string Gain = "",
+        string Upgrade = "", bool GrowsUp = true)
     {
         public static PassiveText? Find(string effectId) => effectId switch
         {

@@ -88,13 +88,15 @@ public sealed partial class GameManager
         trophies = MasteryManager.GetAdjustedPoints(race, trophies + Runtime.Current.Random.Range(-spread, spread + 1));
         var reward = Reward.Empty;
         reward.AddTrophies(forfeitedGame ? Math.Min(0, trophies) : trophies);
-        reward.SetCurrency(CurrencyType.Soft, forfeitedGame ? 0 : metagame.WorldsData.GetEarningsSoftCurrency(metagame.GetHighestUnlockedWorldId(), playerRank));
+        reward.SetCurrency(CurrencyType.Soft,
+            forfeitedGame ? 0 : metagame.WorldsData.GetEarningsSoftCurrency(metagame.GetHighestUnlockedWorldId(), playerRank));
         return reward;
     }
 
     void RegisterMMRResult()
     {
-        if (!IsTutorial) MatchInfo.instance.RegisterMatchResult(m_playerManagers.ConvertAll(player => (player.index, player.GlubsCount)), MatchInfo.instance.forfeitedGame);
+        if (!IsTutorial)
+            MatchInfo.instance.RegisterMatchResult(m_playerManagers.ConvertAll(player => (player.index, player.GlubsCount)), MatchInfo.instance.forfeitedGame);
     }
 
     void SendCompleteEvent(int rank)

@@ -5,8 +5,15 @@ static class GameplayScene
 {
     public static IEnumerable<SceneObject> Build()
     {
-        yield return new SceneObject("Camera") { LocalPosition = new(0, 2.4f), Components = { new Camera { Size = 5.5f }, new CamController { camSpeedWithoutAnimCurve = 17 } } };
-        yield return new SceneObject("Game Manager") { Components = { new GameManager { m_skyEffectsController = SkyEffectsLook.Build().Get<SkyEffectsController>() } } };
+        yield return new SceneObject("Camera")
+        {
+            LocalPosition = new(0, 2.4f),
+            Components = { new Camera { Size = 5.5f }, new CamController { camSpeedWithoutAnimCurve = 17 } },
+        };
+        yield return new SceneObject("Game Manager")
+        {
+            Components = { new GameManager { m_skyEffectsController = SkyEffectsLook.Build().Get<SkyEffectsController>() } },
+        };
         yield return PoolLocator.Build();
         yield return new SceneObject("Scene Boundary") { Components = { new SceneBoundaryController() } };
         yield return new SceneObject("Water") { Components = { new WaterSuddenDeathController { m_AnchoredElements = Flotsam.Build() } } };

@@ -48,7 +48,8 @@ public static class AppConfig
     ];
 
     /// <summary>By what each server knows this game. The file comes with the build: secret keys are never checked in.</summary>
-    public static IReadOnlyDictionary<ServerEnvironment, string> BackendKeys => SettingsFile.Read<Dictionary<ServerEnvironment, string>>("Settings/BackendKeys");
+    public static IReadOnlyDictionary<ServerEnvironment, string> BackendKeys =>
+        SettingsFile.Read<Dictionary<ServerEnvironment, string>>("Settings/BackendKeys");
 
     // An unknown version is older than all others.
 

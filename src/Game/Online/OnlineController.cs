@@ -42,7 +42,9 @@ public sealed class OnlineController : Singleton<OnlineController>
     public void UpdateConfig() { }
 
     static OnlinePersistentData Load() =>
-        Json.Plain.TryRead<OnlinePersistentData>(Runtime.Current.Preferences.ReadText(PreferenceKeys.OnlinePersistentData), out var stored, out _) ? stored : new();
+        Json.Plain.TryRead<OnlinePersistentData>(Runtime.Current.Preferences.ReadText(PreferenceKeys.OnlinePersistentData), out var stored, out _)
+            ? stored
+            : new();
 
     void SavePersistentData() => Runtime.Current.Preferences.WriteText(PreferenceKeys.OnlinePersistentData, Json.Plain.Write(m_persistentData));
 }

@@ -39,7 +39,11 @@ public static class ProgressPopups
             FitsHeight = true,
             Children =
             {
-                new Column { Padding = new(80, 16), Spacing = 2, Children = { new Label { Look = Looks.Green.Text, Components = { new LocalizedText(TB_STR_RESTORE_ENERGY_FULL_REFILL) } }, price } },
+                new Column
+                {
+                    Padding = new(80, 16), Spacing = 2,
+                    Children = { new Label { Look = Looks.Green.Text, Components = { new LocalizedText(TB_STR_RESTORE_ENERGY_FULL_REFILL) } }, price },
+                },
             },
         };
         var card = new PopupCard { Width = 880, Title = { Components = { new LocalizedText(TB_STR_OUT_OF_ENERGY) } }, Children = { energy, refill } };
@@ -69,7 +73,12 @@ public static class ProgressPopups
     static Control MaxReachedPopup()
     {
         var badge = new Image { Components = { new Appearing { Delay = 0.2, Seconds = 0.4, From = 0.2f } } };
-        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(500), Tint = Palette.Gold.WithAlpha(0.45f), Components = { new Transform2DRotator() } };
+        var rays = new Image
+        {
+            Picture = Picture.At("Art/Interface/Rays.svg"),
+            Size = new(500), Tint = Palette.Gold.WithAlpha(0.45f),
+            Components = { new Transform2DRotator() },
+        };
         var name = new Label { Look = Looks.Title with { Size = 68 } };
         var message = Text();
         var ok = PopupTemplates.Ok();

@@ -46,12 +46,20 @@ public static class ProgressTemplates
         var value = new ProgressBar { Size = new(width, height), Children = { text } };
         var fullText = new Label { Look = Looks.Green.Text with { Size = 28, MostLines = 1 }, Size = room, Offset = text.Offset };
         if (!alwaysShowsAmount) fullText.Components.Add(new LocalizedText(TB_STR_UPGRADE_AVAILABLE));
-        var full = new Control { Size = new(width, height), Plate = Looks.Green.Plate with { LipHeight = 0, Corner = 1000, Gloss = 0.4f, BorderWidth = 4, Shadow = 0 }, Children = { fullText } };
+        var full = new Control
+        {
+            Size = new(width, height),
+            Plate = Looks.Green.Plate with { LipHeight = 0, Corner = 1000, Gloss = 0.4f, BorderWidth = 4, Shadow = 0 },
+            Children = { fullText },
+        };
         return new()
         {
             Name = "GlubShardsBar",
             Size = new(width, height),
-            Components = { new GlubShardsBar { Value = value, Text = text, FullBar = full, FullBarText = fullText, AlwaysShowShardsAmount = alwaysShowsAmount } },
+            Components =
+            {
+                new GlubShardsBar { Value = value, Text = text, FullBar = full, FullBarText = fullText, AlwaysShowShardsAmount = alwaysShowsAmount },
+            },
             Children = { value, full, new Image { Picture = sign, Size = new(66), Anchors = Places.Left, Offset = new(6, 0) } },
         };
     }
@@ -61,16 +69,28 @@ public static class ProgressTemplates
     {
         var waiting = Plate.Flat(Color.Parse("#e9e2d2")) with { BorderWidth = 6, Shadow = 0.3f };
         var earned = waiting with { Top = Color.Parse("#ffe27a"), Bottom = Palette.Gold };
-        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(200), Shade = Color.Clear, Components = { new Transform2DRotator { Speed = 60 } } };
+        var rays = new Image
+        {
+            Picture = Picture.At("Art/Interface/Rays.svg"),
+            Size = new(200), Shade = Color.Clear,
+            Components = { new Transform2DRotator { Speed = 60 } },
+        };
         var sign = new Image { Size = new(38) };
-        var check = new Control { Size = new(30), Anchors = Places.LowerRight, Offset = new(-6, 6), Plate = Looks.Add.Plate with { BorderWidth = 3 }, Active = false, Children = { new Image { Picture = Icons.Check, Size = new(18) } } };
+        var check = new Control
+        {
+            Size = new(30), Anchors = Places.LowerRight, Offset = new(-6, 6),
+            Plate = Looks.Add.Plate with { BorderWidth = 3 },
+            Active = false,
+            Children = { new Image { Picture = Icons.Check, Size = new(18) } },
+        };
         var body = new Control { Size = new(62), Plate = waiting, Children = { sign, check } };
         var animator = new Animator
         {
             Target = body,
             States =
             [
-                new("waiting", null, new AnimatorWay(Tumbloo.StageRewardMilestone.Claiming) { Flag = Tumbloo.StageRewardMilestone.Claiming }, new AnimatorWay(Tumbloo.StageRewardMilestone.Claimed) { Flag = Tumbloo.StageRewardMilestone.Claimed }),
+                new("waiting", null, new AnimatorWay(Tumbloo.StageRewardMilestone.Claiming) { Flag = Tumbloo.StageRewardMilestone.Claiming },
+                    new AnimatorWay(Tumbloo.StageRewardMilestone.Claimed) { Flag = Tumbloo.StageRewardMilestone.Claimed }),
                 new(Tumbloo.StageRewardMilestone.Claiming, Claiming(), new AnimatorWay(Tumbloo.StageRewardMilestone.Claimed) { AtEnd = true }),
                 new(Tumbloo.StageRewardMilestone.Claimed, new Clip().At<Control>(0, _ => ShowEarned())),
             ],
@@ -88,7 +108,8 @@ public static class ProgressTemplates
 
         // Swells until it bursts into gold.
         Clip Claiming() => new Clip()
-            .Change<Control>(new Curve(new(0, 1), new(0.4f, 0.8f), new(0.6f, 1.7f), new(0.9f, 0.94f), new(1.05f, 1)), (mark, scale) => mark.LocalScale = new(scale))
+            .Change<Control>(new Curve(new(0, 1), new(0.4f, 0.8f), new(0.6f, 1.7f), new(0.9f, 0.94f), new(1.05f, 1)),
+                (mark, scale) => mark.LocalScale = new(scale))
             .Change<Control>(new Curve(new(0.4f, 0), new(0.6f, 1), new(1.2f, 1), new(1.8f, 0)), (_, light) => rays.Shade = Color.White.WithAlpha(light))
             .At<Control>(0.5f, _ => ShowEarned());
     }

@@ -13,7 +13,11 @@ public sealed class MenuScreen : Canvas
         Children.Add(Cloud(Places.Left, new(90, 190), 1));
         Children.Add(Cloud(Places.Right, new(-120, 270), 0.9f));
         Children.Add(Cloud(Places.Right, new(-420, -90), 0.6f));
-        Children.Add(new Image { Picture = Picture.At("Art/Interface/Hills.svg"), Anchors = Anchors.FillWidth(0), Pivot = Places.Bottom, Size = new(680, 330), Stretches = true });
+        Children.Add(new Image
+        {
+            Picture = Picture.At("Art/Interface/Hills.svg"),
+            Anchors = Anchors.FillWidth(0), Pivot = Places.Bottom, Size = new(680, 330), Stretches = true,
+        });
         // What lies behind takes no input.
         foreach (var part in Children) ((Control)part).Touchable = false;
         Children.Add(Content);
@@ -21,7 +25,11 @@ public sealed class MenuScreen : Canvas
     }
 
     /// <summary>Everything that is read or pressed; keeps clear of the device's notches.</summary>
-    public Control Content { get; } = new() { Name = "Content", Anchors = Anchors.Fill, Components = { new SafeAreaContainer { Left = new(true), Right = new(true), Bottom = new(true), Top = new(true) } } };
+    public Control Content { get; } = new()
+    {
+        Name = "Content", Anchors = Anchors.Fill,
+        Components = { new SafeAreaContainer { Left = new(true), Right = new(true), Bottom = new(true), Top = new(true) } },
+    };
 
     /// <summary>What the player owns, at the upper right.</summary>
     public Row Counters { get; } = new() { Name = "Counters", Place = Places.UpperRight, Offset = new(-60, -30), Spacing = 44 };
@@ -52,5 +60,10 @@ public sealed class MenuScreen : Canvas
         [screen, popups ?? PopupLayer(), new("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Menu) } }];
 
     static Image Cloud(Vector2 place, Vector2 offset, float scale) =>
-        new() { Picture = Picture.At("Art/Interface/Cloud.svg"), Place = place, Offset = offset, LocalScale = new(scale), Tint = Color.White.WithAlpha(0.5f), Components = { new Swaying { Way = 70 * scale, Seconds = 40 / scale } } };
+        new()
+        {
+            Picture = Picture.At("Art/Interface/Cloud.svg"),
+            Place = place, Offset = offset, LocalScale = new(scale), Tint = Color.White.WithAlpha(0.5f),
+            Components = { new Swaying { Way = 70 * scale, Seconds = 40 / scale } },
+        };
 }

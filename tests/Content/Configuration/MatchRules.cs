@@ -27,8 +27,10 @@ sealed class MatchRules(ConfigData data, List<string> problems) : ConfigurationR
         CheckRange(general.minCameraZoom, 1, general.maxCameraZoom, place, nameof(general.minCameraZoom));
         CheckRange(general.mapLimitTopThreshold, 15, 100, place, "mapLimitTopThreshold (who flies out of the picture is lost)");
         CheckRange(general.suddenDeathBounce, 1, general.suddenDeathTimer, place, nameof(general.suddenDeathBounce));
-        Check(general.mapLimitLeftThreshold <= 0 && general.mapLimitBottomThreshold <= 0, place, "the left and the lower limit must not be above 0, or they cut off the arena");
-        Check(general.manaGenerationTime > 0 && general.upgradeSizeStep > 0 && general.minGlubsConsumeBeforeShrink > 0, place, "mana, sizes and meals must be above 0");
+        Check(general.mapLimitLeftThreshold <= 0 && general.mapLimitBottomThreshold <= 0, place,
+            "the left and the lower limit must not be above 0, or they cut off the arena");
+        Check(general.manaGenerationTime > 0 && general.upgradeSizeStep > 0 && general.minGlubsConsumeBeforeShrink > 0, place,
+            "mana, sizes and meals must be above 0");
         Check(general.gachaFreeBoxTimer > 0, place, "gachaFreeBoxTimer must be above 0, or free chests have no end");
 
         var growth = Math.Log2(general.glubsVictoryAmount) * general.maximumHealthPoints / general.reproductionRateMultiplier;
@@ -40,10 +42,13 @@ sealed class MatchRules(ConfigData data, List<string> problems) : ConfigurationR
     {
         var matching = Data.MatchMaking!;
         const string place = "matchMaking";
-        Check(matching.winstreakMatches > 0 && matching.mmrDiffScale > 0 && matching.mmrDeltaCap > 0, place, "winstreakMatches, mmrDiffScale and mmrDeltaCap must be above 0");
-        Check(matching is { mmrSpeedMultiplier: > 0, defaultWinninfProbabilityDivisor: 1, defaultWinninfProbabilityDividend: 1 }, place, "a victory must raise the skill, by a chance from 0 to 1: leave the two numbers of probability at 1");
+        Check(matching.winstreakMatches > 0 && matching.mmrDiffScale > 0 && matching.mmrDeltaCap > 0, place,
+            "winstreakMatches, mmrDiffScale and mmrDeltaCap must be above 0");
+        Check(matching is { mmrSpeedMultiplier: > 0, defaultWinninfProbabilityDivisor: 1, defaultWinninfProbabilityDividend: 1 }, place,
+            "a victory must raise the skill, by a chance from 0 to 1: leave the two numbers of probability at 1");
         CheckRange(matching.nextWorldEnemyPoolThreshold, 0, 1, place, nameof(matching.nextWorldEnemyPoolThreshold));
-        CheckRange(matching.maxReproductionRateOffset * matching.reproductionRateDecreaseStep, 0, 0.9f, place, "maxReproductionRateOffset x reproductionRateDecreaseStep");
+        CheckRange(matching.maxReproductionRateOffset * matching.reproductionRateDecreaseStep, 0, 0.9f, place,
+            "maxReproductionRateOffset x reproductionRateDecreaseStep");
 
         foreach (var victories in new[] { 0, matching.winstreakMatches })
         {

@@ -28,11 +28,13 @@ sealed class RaceRules(ConfigData data, List<string> problems) : ConfigurationRu
     void CheckRace(Glubs race, List<GlubsLevels> levels)
     {
         var place = $"glubs {race.id}";
-        Check(levels.Select(row => row.id).SequenceEqual(Enumerable.Range(1, race.maxLevel).Select(level => race.id + level)), place, $"its levels must run from {race.id}1 to {race.id}{race.maxLevel}");
+        Check(levels.Select(row => row.id).SequenceEqual(Enumerable.Range(1, race.maxLevel).Select(level => race.id + level)), place,
+            $"its levels must run from {race.id}1 to {race.id}{race.maxLevel}");
         Check(race.startsUnlocked == (race.id == nameof(GlubRaceID.Origin)), place, "only Origin is there from the start");
         Check(race.tribe is "Trickster" or "Misfit" or "Naturalist" or "Explorer", place, $"there is no tribe {race.tribe}");
         Check(race.spellCastedOnMaxHp is nameof(SpellID.Offspring) or nameof(SpellID.Grow), place, "on full health only Offspring and Grow do something");
-        Check(race.masteryLevels.Count <= 10 && race.masteryLevels.SequenceEqual(race.masteryLevels.Distinct().Order()), place, "it needs at most ten ranks, each with more trophies than the one before");
+        Check(race.masteryLevels.Count <= 10 && race.masteryLevels.SequenceEqual(race.masteryLevels.Distinct().Order()), place,
+            "it needs at most ten ranks, each with more trophies than the one before");
         Check(race.aiArtefactRating > 0, place, "aiArtefactRating must be above 0");
         var beginner = Data.MatchMaking!.startingPlayerSkill;
         CheckRange(race.aiSkill + race.aiUpgradeRatingBase, 0.8f * beginner, 1.2f * beginner, place, "the rating of its weakest opponents");
@@ -46,7 +48,8 @@ sealed class RaceRules(ConfigData data, List<string> problems) : ConfigurationRu
             var row = levels[i];
             var place = $"glubsLevels {row.id}";
             Check(i == 0 || row.upgradeCost > 0 || row.shardsRequired > 0, place, "it needs a price, or all prices behind it are forgotten");
-            Check(i < 2 || (row.upgradeCost >= levels[i - 1].upgradeCost && row.shardsRequired >= levels[i - 1].shardsRequired), place, "it must not cost less than the level before");
+            Check(i < 2 || (row.upgradeCost >= levels[i - 1].upgradeCost && row.shardsRequired >= levels[i - 1].shardsRequired), place,
+                "it must not cost less than the level before");
             Check(row.maxMasteryLevel >= (i == 0 ? 1 : levels[i - 1].maxMasteryLevel), place, "the highest rank must not fall, and be 1 at least");
             Check(i > 0 || row is { attack: > 0, defence: > 0, power: > 0 }, place, "a race needs some strength at its first level");
             Check(row.upgradeIds.Count > 0, place, "it brings nothing new");
@@ -62,7 +65,8 @@ sealed class RaceRules(ConfigData data, List<string> problems) : ConfigurationRu
 
         Check(levels.Count == 0 || levels[^1].maxMasteryLevel == race.masteryLevels.Count, $"glubs {race.id}", "its last level must allow its last rank");
         var firstSlot = levels.FindIndex(row => row.upgradeIds.Any(id => id is nameof(UpgradeID.UnlockActiveSlot) or nameof(UpgradeID.UnlockPassiveSlot)));
-        Check(firstSlot > Data.ArtefactSettings!.levelsToBotsUsingArtefacts, $"glubs {race.id}", "its first artefact slot comes so early that opponents carry artefacts from the first match");
+        Check(firstSlot > Data.ArtefactSettings!.levelsToBotsUsingArtefacts, $"glubs {race.id}",
+            "its first artefact slot comes so early that opponents carry artefacts from the first match");
     }
 
     void CheckSpells(Glubs race, List<GlubsLevels> levels)
@@ -75,12 +79,14 @@ sealed class RaceRules(ConfigData data, List<string> problems) : ConfigurationRu
             var place = $"glubsSpells {row.id}";
             var name = row.spellId == nameof(SpellID.Attract) ? "Attraction" : row.spellId;
             CheckRange(row.manaCost, 1, Data.General!.maxMana, place, nameof(row.manaCost));
-            CheckRange(row.nightmareManaCost - SavedMana * upgrades.Count(id => id == "DecreaseSpellCost" + name), 1, row.manaCost, place, "the price for a nightmare with all upgrades");
+            CheckRange(row.nightmareManaCost - SavedMana * upgrades.Count(id => id == "DecreaseSpellCost" + name), 1, row.manaCost, place,
+                "the price for a nightmare with all upgrades");
             Check(upgrades.Count(id => id == "UnlockSpell" + name) == 1, place, $"exactly one level must unlock {row.spellId}");
         }
 
         var first = levels.FirstOrDefault()?.upgradeIds ?? [];
-        Check(first.Contains(nameof(UpgradeID.UnlockSpellOffspring)) || race.spellCastedOnMaxHp == nameof(SpellID.Offspring), $"glubs {race.id}", "it can't multiply at its first level: give it Offspring");
+        Check(first.Contains(nameof(UpgradeID.UnlockSpellOffspring)) || race.spellCastedOnMaxHp == nameof(SpellID.Offspring), $"glubs {race.id}",
+            "it can't multiply at its first level: give it Offspring");
     }
 
     /// <summary>What the tutorial expects of the only race a new player has.</summary>
@@ -89,6 +95,7 @@ sealed class RaceRules(ConfigData data, List<string> problems) : ConfigurationRu
         Check(Data.GetGlubsLevels("Origin1")!.upgradeIds is var first && first.Contains(nameof(UpgradeID.UnlockSpellOffspring)) && first.Contains(nameof(UpgradeID.UnlockSpellGrow)),
             "glubsLevels Origin1", "the first battles wait for Offspring and Grow");
         Check(Data.GetGlubsLevels("Origin2")!.upgradeIds.Contains(nameof(UpgradeID.UnlockSpellImpulse)), "glubsLevels Origin2", "the tutorial shows Impulse");
-        foreach (var id in new[] { "Origin2", "Origin3" }) Check(Data.GetGlubsLevels(id)!.shardsRequired == 0, $"glubsLevels {id}", "a new player has no shards");
+        foreach (var id in new[] { "Origin2", "Origin3" })
+            Check(Data.GetGlubsLevels(id)!.shardsRequired == 0, $"glubsLevels {id}", "a new player has no shards");
     }
 }

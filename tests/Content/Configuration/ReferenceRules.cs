@@ -14,7 +14,8 @@ sealed class ReferenceRules(ConfigData data, List<string> problems, ISet<string>
         {
             var section = char.ToLowerInvariant(type.Name[0]) + type.Name[1..];
             Check(rows.Length > 0, section, "the section has no rows");
-            foreach (var twice in rows.GroupBy(row => row.id).Where(group => group.Count() > 1)) Check(false, $"{section} {twice.Key}", "there are two such rows, remove one");
+            foreach (var twice in rows.GroupBy(row => row.id).Where(group => group.Count() > 1))
+                Check(false, $"{section} {twice.Key}", "there are two such rows, remove one");
             if (RowsOf(type) is { } needed)
             {
                 foreach (var id in needed.Except(rows.Select(row => row.id))) Check(false, $"{section} {id}", "the row is missing, add it");
@@ -85,7 +86,10 @@ sealed class ReferenceRules(ConfigData data, List<string> problems, ISet<string>
         nameof(GachaItemSettings) =>
         [
             .. Enum.GetNames<PoolItemType>().Except([nameof(PoolItemType.Currency)]),
-            .. new[] { CurrencyType.Soft, CurrencyType.Hard, CurrencyType.LeaderboardToken, CurrencyType.MagicCurrency }.Select(currency => $"Currency_{currency}"),
+            .. new[]
+            {
+                CurrencyType.Soft, CurrencyType.Hard, CurrencyType.LeaderboardToken, CurrencyType.MagicCurrency,
+            }.Select(currency => $"Currency_{currency}"),
         ],
         _ => null,
     };

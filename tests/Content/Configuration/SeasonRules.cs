@@ -16,7 +16,8 @@ sealed class SeasonRules(ConfigData data, List<string> problems) : Configuration
         var daysPoints = Missions.battlePointRewardsLarge + (slots - 1) * AverageReward();
         foreach (var season in Data.GlubPass!.sequence) CheckSeason(season, daysPoints);
         foreach (var reward in Data.rewards)
-            Check(reward.currency.All(part => part.amount > 0) && reward.glubShards.All(part => part.amount > 0), $"rewards {reward.id}", "what it gives must be above 0");
+            Check(reward.currency.All(part => part.amount > 0) && reward.glubShards.All(part => part.amount > 0), $"rewards {reward.id}",
+                "what it gives must be above 0");
         CheckFallbacks();
         CheckTutorial();
     }
@@ -34,13 +35,17 @@ sealed class SeasonRules(ConfigData data, List<string> problems) : Configuration
         foreach (var mission in Data.missionsData)
         {
             var place = $"missionsData {mission.id}";
-            Check(mission.goalSmall > 0 && mission.goalSmall <= mission.goalMedium && mission.goalMedium <= mission.goalLarge, place, "its goals must be above 0 and grow");
+            Check(mission.goalSmall > 0 && mission.goalSmall <= mission.goalMedium && mission.goalMedium <= mission.goalLarge, place,
+                "its goals must be above 0 and grow");
             Check(mission.id.EndsWith("WithGlub") == (mission.glubDistribution != ""), place, "exactly the missions for one race need a distribution");
         }
 
         Check(Data.GetMissionsData("WatchAds")!.baseWeight == 0, "missionsData WatchAds", "there are no videos to watch: baseWeight must be 0");
-        Check(Missions.cycleDuration > Missions.prematurityNotificationOffset && Missions.prematurityNotificationOffset >= 0, "dailyMissionsSettingsData", "the reminder must come within the day");
-        foreach (var row in Data.missionGlubDistributions) Check(row.weightedList.Count > 0 && row.weightedList.All(race => race.weight > 0), $"missionGlubDistributions {row.id}", "it needs races with weights above 0");
+        Check(Missions.cycleDuration > Missions.prematurityNotificationOffset && Missions.prematurityNotificationOffset >= 0,
+            "dailyMissionsSettingsData", "the reminder must come within the day");
+        foreach (var row in Data.missionGlubDistributions)
+            Check(row.weightedList.Count > 0 && row.weightedList.All(race => race.weight > 0), $"missionGlubDistributions {row.id}",
+                "it needs races with weights above 0");
     }
 
     /// <summary>The most missions a day.</summary>
@@ -48,10 +53,13 @@ sealed class SeasonRules(ConfigData data, List<string> problems) : Configuration
     {
         const string place = "dailyMissionsSettingsData missionsByWorlds";
         var slots = Json.Plain.Read<Dictionary<int, int>>(Missions.missionsByWorlds) ?? [];
-        Check(slots.Keys.Order().SequenceEqual(Enumerable.Range(1, 14)), place, "it must name each number of worlds from 1 to 14, or there are as many missions as worlds");
+        Check(slots.Keys.Order().SequenceEqual(Enumerable.Range(1, 14)), place,
+            "it must name each number of worlds from 1 to 14, or there are as many missions as worlds");
         var most = slots.Values.DefaultIfEmpty(1).Max();
-        Check(Enumerable.Range(slots.Values.DefaultIfEmpty(1).Min(), most - slots.Values.DefaultIfEmpty(1).Min() + 1).All(slots.ContainsValue), place, "the number of missions must grow one by one");
-        Check(Data.missionsData.Count(mission => mission.baseWeight > 0) > most + Missions.glubPassMissionAmount, place, "there aren't enough different missions for a day");
+        Check(Enumerable.Range(slots.Values.DefaultIfEmpty(1).Min(), most - slots.Values.DefaultIfEmpty(1).Min() + 1).All(slots.ContainsValue), place,
+            "the number of missions must grow one by one");
+        Check(Data.missionsData.Count(mission => mission.baseWeight > 0) > most + Missions.glubPassMissionAmount, place,
+            "there aren't enough different missions for a day");
         return most;
     }
 
@@ -59,7 +67,8 @@ sealed class SeasonRules(ConfigData data, List<string> problems) : Configuration
     {
         var rows = Data.glubPassRewards.Where(row => row.season == season).ToList();
         var place = $"glubPassRewards {season}";
-        Check(rows[0].points == 0 && IsEmpty(rows[0].freeRewardId) && IsEmpty(rows[0].paidRewardId), place, "it must start with a line without points and rewards");
+        Check(rows[0].points == 0 && IsEmpty(rows[0].freeRewardId) && IsEmpty(rows[0].paidRewardId), place,
+            "it must start with a line without points and rewards");
         Check(rows.Count(row => row.repeated) == 1 && rows[^1].repeated, place, "exactly its last line must be repeated");
         foreach (var row in rows.Skip(1)) Check(row.points > 0 && !IsEmpty(row.freeRewardId), $"glubPassRewards {row.id}", "it needs points and a free reward");
         foreach (var row in rows.Skip(1).SkipLast(1)) Check(!IsEmpty(row.paidRewardId), $"glubPassRewards {row.id}", "it needs a paid reward");
@@ -94,15 +103,18 @@ sealed class SeasonRules(ConfigData data, List<string> problems) : Configuration
             var mission = Data.tutorialMissionsData[i];
             Check(mission.goalValue is > 0 and <= 5, $"tutorialMissionsData {mission.id}", "its goal must be reached in the first two matches");
             (earned, needed) = (earned + mission.rewardValue, needed + checkpoints[i].points);
-            Check(earned >= needed, $"tutorialMissionsData {mission.id}", $"it must pay for the next checkpoint, {checkpoints[i].id}: {needed - earned} points are missing");
+            Check(earned >= needed, $"tutorialMissionsData {mission.id}",
+                $"it must pay for the next checkpoint, {checkpoints[i].id}: {needed - earned} points are missing");
 
             var chest = Data.gachas.FirstOrDefault(row => row.gachaName == Data.GetRewards(checkpoints[i].freeRewardId)!.gachas.FirstOrDefault() && row.poolName == "MainPool");
             Check(chest != null, $"glubPassRewards {checkpoints[i].id}", "its free reward must be a chest with MainPool");
             var price = Data.GetGlubsLevels(i == 2 ? "Splitter2" : $"Origin{i + 2}")!.upgradeCost;
-            Check(chest == null || Data.GetGachaPoolItems($"CoinsPool_prdt_{i + 1}_item_1")!.min * chest.multiplier >= price, $"gachaPoolItems CoinsPool_prdt_{i + 1}_item_1", $"it must pay for the next level, which costs {price}");
+            Check(chest == null || Data.GetGachaPoolItems($"CoinsPool_prdt_{i + 1}_item_1")!.min * chest.multiplier >= price,
+                $"gachaPoolItems CoinsPool_prdt_{i + 1}_item_1", $"it must pay for the next level, which costs {price}");
         }
 
-        Check(Data.GetGachaPoolItems("MainPool_prdt_3_item_1") is { itemType: "SpecificGlub" }, "gachaPoolItems MainPool_prdt_3_item_1", "the third chest must bring a new race");
+        Check(Data.GetGachaPoolItems("MainPool_prdt_3_item_1") is { itemType: "SpecificGlub" }, "gachaPoolItems MainPool_prdt_3_item_1",
+            "the third chest must bring a new race");
     }
 
     bool IsEmpty(string reward) => KindsOf(reward).Count == 0;

@@ -34,7 +34,8 @@ public sealed class ProgressTests : IDisposable
         progress.OnMatchCompleted(new() { trophies = 100 }, won: true, isTutorial: true);
         Assert.Equal(hard + 213, Money.GetStoredAmount(CurrencyType.Hard));
         Assert.Equal(60, MasteryManager.GetTotalMasteryPoints());
-        Assert.Equal((0, 1, 2, 1), (progress.GetWinstreak(), progress.GetLosestreak(), progress.GetTotalMatches(), progress.GetGlubTotalWonMatches(GlubRaceID.Origin)));
+        Assert.Equal((0, 1, 2, 1),
+            (progress.GetWinstreak(), progress.GetLosestreak(), progress.GetTotalMatches(), progress.GetGlubTotalWonMatches(GlubRaceID.Origin)));
     }
 
     [Fact]
@@ -58,13 +59,15 @@ public sealed class ProgressTests : IDisposable
     [InlineData(WorldID.LevelOne, 49, 49, false, false, 0, 0, 0)]
     [InlineData(WorldID.LevelOne, 55, 55, true, false, 55, 5, 0.05f)]
     [InlineData(WorldID.LevelOne, 20, 55, true, false, 20, 0, 0)]
-    public void A_world_stays_open_but_its_bar_follows_the_trophies(WorldID world, int total, int reached, bool unlocked, bool completed, int shown, int local, float progress)
+    public void A_world_stays_open_but_its_bar_follows_the_trophies(WorldID world, int total, int reached, bool unlocked, bool completed, int shown,
+        int local, float progress)
     {
         for (var i = 0; i < 8; i++) PlayerGame.Progress.UpgradeGlubLevel(GlubRaceID.Origin, "", false);
         MasteryManager.AddGlubMasteryPoints(GlubRaceID.Origin, reached);
         MasteryManager.AddGlubMasteryPoints(GlubRaceID.Origin, total - reached);
         var info = WorldProgress.GetWorldInfo(world);
-        Assert.Equal((unlocked, completed, shown, local, progress), (info.isUnlocked, info.wasCompleted, info.currentDisplayValue, info.currentLocalValue, info.currentProgress));
+        Assert.Equal((unlocked, completed, shown, local, progress),
+            (info.isUnlocked, info.wasCompleted, info.currentDisplayValue, info.currentLocalValue, info.currentProgress));
     }
 
     [Fact]

@@ -41,7 +41,11 @@ foreach (var world in SettingsFile.Read<WorldsDatabase>("Settings/Worlds/WorldsD
     var arena = world.m_arenaNames[0];
     if (args.Length > 0 && !args.Contains(arena)) continue;
     var (x, y, size) = views.GetValueOrDefault(arena, (0, 2.6f, 4));
-    game.Scenes.Register(arena, () => [new SceneObject("Camera") { LocalPosition = new(x, y), Components = { new Camera { Size = size } } }, game.Resources.Template("Arenas/" + arena)!()]);
+    game.Scenes.Register(arena, () => [new SceneObject("Camera")
+    {
+        LocalPosition = new(x, y),
+        Components = { new Camera { Size = size } },
+    }, game.Resources.Template("Arenas/" + arena)!()]);
     game.Scenes.Load(arena);
     // Until its weather is there.
     for (var step = 0; step < 400; step++) game.Frame(Clock.StepSeconds);

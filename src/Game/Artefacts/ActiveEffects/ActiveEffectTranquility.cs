@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Tumbloo;
 
 /// <summary>For a while nobody but its owner can cast anything.</summary>
-public sealed class ActiveEffectTranquility(MatchInfo.GameplayArtefactData artefactData, int ownerPlayerIndex) : ActiveArtefactEffect(artefactData, ownerPlayerIndex)
+public sealed class ActiveEffectTranquility(MatchInfo.GameplayArtefactData artefactData,
+    int ownerPlayerIndex) : ActiveArtefactEffect(artefactData, ownerPlayerIndex)
 {
     public override ControlMode controlMode => ControlMode.TapToActivate;
 

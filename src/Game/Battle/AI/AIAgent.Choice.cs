@@ -94,7 +94,8 @@ public sealed partial class AIAgent
 
         foreach (var (artefactId, evaluator) in m_artefactCastDecisionEvaluators)
         {
-            if (m_decisionEvaluatorsByArtefact.ContainsKey(artefactId)) Game.Log.Error($"There are several AI decision evaluators for artefact '{artefactId}'!");
+            if (m_decisionEvaluatorsByArtefact.ContainsKey(artefactId))
+                Game.Log.Error($"There are several AI decision evaluators for artefact '{artefactId}'!");
             m_decisionEvaluatorsByArtefact[artefactId] = evaluator;
         }
     }

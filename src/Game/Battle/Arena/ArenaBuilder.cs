@@ -41,7 +41,11 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
 
     public SceneObject Build()
     {
-        var arena = new SceneObject(name) { Depth = 100, Children = { new Backdrop { Name = "Background", Picture = Picture.At($"{Art}/{name}/Sky.svg"), Depth = 1000 } } };
+        var arena = new SceneObject(name)
+        {
+            Depth = 100,
+            Children = { new Backdrop { Name = "Background", Picture = Picture.At($"{Art}/{name}/Sky.svg"), Depth = 1000 } },
+        };
         AddGround(arena);
         var spots = Places("StartingSpots", plan.spots, _ => new SceneObject());
         foreach (var (i, spot) in spots.Children.Index())
@@ -147,7 +151,8 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
         const float halfFoot = 0.35f;
         const float deepest = 0.3f;
         var height = Outline.GroundBelow(m_grounds, place) ?? place.Y;
-        var sides = Math.Min(Outline.GroundBelow(m_grounds, place - new Vector2(halfFoot, 0)) ?? height, Outline.GroundBelow(m_grounds, place + new Vector2(halfFoot, 0)) ?? height);
+        var sides = Math.Min(Outline.GroundBelow(m_grounds, place - new Vector2(halfFoot, 0)) ?? height,
+            Outline.GroundBelow(m_grounds, place + new Vector2(halfFoot, 0)) ?? height);
         return Math.Clamp(sides, height - deepest, height);
     }
 

@@ -23,7 +23,11 @@ static class SpellButtons
         };
 
         var events = new PointerEvents();
-        var button = new SpellButton { AbilityIcon = ball.Icon, ManaText = cost, LockSign = sign, Events = events, YellowBorderOncost = shine, frozenEffect = ball.Frozen, DisabledEffect = ball.Disabled };
+        var button = new SpellButton
+        {
+            AbilityIcon = ball.Icon, ManaText = cost, LockSign = sign, Events = events,
+            YellowBorderOncost = shine, frozenEffect = ball.Frozen, DisabledEffect = ball.Disabled,
+        };
         return ball.Button($"{spell}", events, button, price, () => button.state == SpellButton.State.Ready, new SpellHint(spell));
     }
 
@@ -33,12 +37,21 @@ static class SpellButtons
         var ball = new Ball(Palette.Violet);
         ball.Icon.Picture = Icons.Magic;
         var uses = new Label { Look = Looks.OnBar with { Size = 34 } };
-        var number = new Control { Size = new(56), Place = Places.LowerRight, Offset = new(10, -8), Plate = Looks.Cost, Touchable = false, Children = { uses } };
+        var number = new Control
+        {
+            Size = new(56), Place = Places.LowerRight, Offset = new(10, -8), Plate = Looks.Cost,
+            Touchable = false,
+            Children = { uses },
+        };
         var tooltip = WidgetTemplates.Tooltip(TooltipTargetDirection.Bottom);
         (tooltip.Anchors, tooltip.Pivot, tooltip.Offset, tooltip.Touchable, tooltip.Active) = (Places.Top, Places.Bottom, new(0, 34), false, false);
         tooltip.Get<Tooltip>().Caption.Components.Add(new LocalizedText(Identifiers.TB_STR_ARTEFACT_TUTORIAL_6_TEXT));
         var events = new PointerEvents();
-        var button = new ArtefactButton { UsesText = uses, UsesLeftContainer = number, Events = events, DisabledEffect = ball.Disabled, frozenEffect = ball.Frozen, TutorialTooltip = tooltip };
+        var button = new ArtefactButton
+        {
+            UsesText = uses, UsesLeftContainer = number, Events = events, DisabledEffect = ball.Disabled,
+            frozenEffect = ball.Frozen, TutorialTooltip = tooltip,
+        };
         var built = ball.Button("Artefact", events, button, number, () => button.CanBeCast);
         built.Children.Add(tooltip);
         return built;
@@ -89,7 +102,11 @@ static class SpellButtons
         public Ball(Color color)
         {
             var ball = new Control { Anchors = Anchors.Fill, Plate = Looks.Ball(color).Plate, Solid = false, Children = { Icon } };
-            var dark = new Image { Picture = Picture.At("Art/Effects/Dot.svg"), Anchors = Anchors.Fill, Tint = Palette.Night.WithAlpha(0.5f), FillWay = FillWay.Clockwise, Touchable = false };
+            var dark = new Image
+            {
+                Picture = Picture.At("Art/Effects/Dot.svg"), Anchors = Anchors.Fill,
+                Tint = Palette.Night.WithAlpha(0.5f), FillWay = FillWay.Clockwise, Touchable = false,
+            };
             var ice = new Image { Picture = Picture.At("Art/Interface/Frost.svg"), Anchors = Anchors.Fill, Touchable = false, Active = false };
             m_body = new() { Anchors = Anchors.Fill, Children = { ball, dark, ice } };
             Frozen = new() { FrozenSprite = ice, AppearParticles = m_appear, DisappearParticles = m_disappear };
@@ -104,7 +121,12 @@ static class SpellButtons
         {
             var touches = new PointerEvents();
             var motion = new SpellButtonMotion { CanCast = () => canCast() && !Frozen.IsFrozen, Body = m_body, Touches = touches };
-            var built = new Control { Name = name, Size = new(Size), Components = { events, Frozen, Disabled, button, touches, motion }, Children = { m_body, number, m_appear, m_disappear } };
+            var built = new Control
+            {
+                Name = name, Size = new(Size),
+                Components = { events, Frozen, Disabled, button, touches, motion },
+                Children = { m_body, number, m_appear, m_disappear },
+            };
             if (hint != null) built.Components.Add(hint);
             return built;
         }

@@ -33,7 +33,12 @@ public sealed class SpellGuide : Component
         // The tip of the finger is its place.
         var hand = new Image { Picture = Picture.At("Art/Interface/Hand.svg"), Pivot = new(0.41f, 0.9f) };
         var circle = new Image { Picture = Picture.At("Art/Interface/SpellCircle.svg") };
-        return new() { Name = "SpellGuide", Anchors = Anchors.Fill, Touchable = false, Components = { new SpellGuide { Hand = hand, Circle = circle } }, Children = { circle, hand } };
+        return new()
+        {
+            Name = "SpellGuide", Anchors = Anchors.Fill, Touchable = false,
+            Components = { new SpellGuide { Hand = hand, Circle = circle } },
+            Children = { circle, hand },
+        };
     }
 
     public void Show(SpellButton button) => (m_button, m_time, m_waited) = (button, 0, 0);

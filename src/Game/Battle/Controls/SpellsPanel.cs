@@ -39,7 +39,8 @@ public sealed class SpellsPanel : Component
         {
             var button = Game.Scenes.Add(SpellCardTemplate(spell), SpellCardsContainer).Get<SpellButton>();
             // The configuration knows nothing about spells that are still locked.
-            button.Setup(player, spell, configuration.HasSpell(spell) ? configuration.GetSpellManaCost(spell) : glubs.GetManaCost(player.GlubRaceID, spell, nightmareOn: false));
+            button.Setup(player, spell,
+                configuration.HasSpell(spell) ? configuration.GetSpellManaCost(spell) : glubs.GetManaCost(player.GlubRaceID, spell, nightmareOn: false));
             button.Tapped += () => Guide.Show(button);
             button.frozenEffect.buttonIndex = m_spellButtons.Count;
             m_spellButtons.Add(spell, button);

@@ -95,7 +95,13 @@ public static class BattleEffects
     /// <summary>The creature's outline runs outwards, and sparks rise.</summary>
     public static SceneObject Grow() => new("Grow")
     {
-        Children = { Halo("Glow", 3.4f, 0.35f, Fresh.WithAlpha(0.6f)), Halo("Outline", 2.7f, 0.4f, Fresh), Halo("Outline", 2.4f, 0.4f, Color.White, delay: 0.1f), Rising("Spark", Fresh) },
+        Children =
+        {
+            Halo("Glow", 3.4f, 0.35f, Fresh.WithAlpha(0.6f)),
+            Halo("Outline", 2.7f, 0.4f, Fresh),
+            Halo("Outline", 2.4f, 0.4f, Color.White, delay: 0.1f),
+            Rising("Spark", Fresh),
+        },
     };
 
     /// <summary>The outline closes in.</summary>

@@ -30,7 +30,12 @@ public static class SpellEffects
         stars.Gravity = new(0, -5);
         return new("Explosion")
         {
-            Children = { smoke, fire, Flash("Glow", 3.6f, 0.3f, Color.Parse("#fff2b0")), Flash("Ring", 2.5f, 0.4f, Color.White), Flash("Ring", 2, 0.45f, Fire, delay: 0.08f), stars },
+            Children =
+            {
+                smoke, fire,
+                Flash("Glow", 3.6f, 0.3f, Color.Parse("#fff2b0")),
+                Flash("Ring", 2.5f, 0.4f, Color.White), Flash("Ring", 2, 0.45f, Fire, delay: 0.08f), stars,
+            },
         };
     }
 

@@ -46,7 +46,8 @@ public sealed class GlubClips
         .At<GlubFace>(0, face => (face.Angry, face.Mouth) = (true, GlubMouth.Grin))
         .Change<GlubFace>(new Curve(new(0, 0), new(0.2f, -0.14f), new(0.45f, 0.14f), new(1.5f, 0.1f), new(1.8f, 0)), (face, value) => face.Pose = value)
         .Change<GlubFace>(
-            new Curve(new(0.4f, 0), new(0.48f, 5), new(0.6f, -5), new(0.72f, 5), new(0.84f, -5), new(0.96f, 5), new(1.08f, -5), new(1.2f, 4), new(1.32f, -3), new(1.5f, 0)),
+            new Curve(new(0.4f, 0), new(0.48f, 5), new(0.6f, -5), new(0.72f, 5), new(0.84f, -5), new(0.96f, 5), new(1.08f, -5), new(1.2f, 4),
+                new(1.32f, -3), new(1.5f, 0)),
             (face, value) => face.Lean = value)
         .At<GlubFace>(2, face => face.Relax());
 
@@ -59,7 +60,8 @@ public sealed class GlubClips
 
     static Clip Bite() => new Clip { Layer = 1 }
         .At<GlubFace>(0, face => face.Mouth = GlubMouth.Open)
-        .Change<GlubFace>(new Curve(new(0, 0), new(0.09f, 0.2f), new(0.2f, -0.2f), new(0.33f, 0.09f), new(0.45f, -0.04f), new(0.55f, 0)), (face, value) => face.Pose = value)
+        .Change<GlubFace>(new Curve(new(0, 0), new(0.09f, 0.2f), new(0.2f, -0.2f), new(0.33f, 0.09f), new(0.45f, -0.04f), new(0.55f, 0)),
+            (face, value) => face.Pose = value)
         .At<GlubFace>(0.18f, face => face.Mouth = GlubMouth.Grin)
         .At<GlubFace>(0.9f, face => face.Mouth = GlubMouth.Smile);
 
@@ -67,7 +69,8 @@ public sealed class GlubClips
     static Clip Cheer() => new Clip { Wrap = ClipWrap.Loop }
         .At<GlubFace>(0, face => face.Mouth = GlubMouth.Grin)
         .At<GlubFace>(0.15f, face => face.Mouth = GlubMouth.Open)
-        .Change<GlubFace>(new Curve(new(0, 0), new(0.12f, -0.18f), new(0.24f, 0.14f), new(0.5f, 0.02f), new(0.6f, -0.16f), new(0.75f, 0)), (face, value) => face.Pose = value)
+        .Change<GlubFace>(new Curve(new(0, 0), new(0.12f, -0.18f), new(0.24f, 0.14f), new(0.5f, 0.02f), new(0.6f, -0.16f), new(0.75f, 0)),
+            (face, value) => face.Pose = value)
         .Change<GlubFace>(new Curve(new(0.12f, 0, 0, 4.4f), new(0.34f, 0.5f), new(0.56f, 0, -4.4f, 0), new(0.75f, 0)), (face, value) => face.Hop = value);
 
     /// <summary>Hangs its head.</summary>

@@ -173,7 +173,10 @@ public class GlubCollision : Component
     }
 
     Glub? Enemy(Touch touch) =>
-        touch.OtherObject.Tag == BOX_TAG && touch.OtherObject.Find<Glub>() is { HasOwner: true } other && m_glub.HasOwner && other.playerIndex != m_glub.playerIndex ? other : null;
+        touch.OtherObject.Tag == BOX_TAG && touch.OtherObject.Find<Glub>() is { HasOwner: true } other && m_glub.HasOwner
+            && other.playerIndex != m_glub.playerIndex
+            ? other
+            : null;
 
     /// <summary>A turtle is safe from whoever touches nothing but its shell.</summary>
     static bool IsShielded(Glub other, Touch touch)

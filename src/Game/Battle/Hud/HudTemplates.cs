@@ -24,7 +24,12 @@ public static class HudTemplates
         var spellRow = new Row { Name = "Spells", Spacing = 18 };
         var guide = SpellGuide.Template();
         var sliding = new InOutHUDTransition();
-        var bottom = new Row { Name = "Bottom", Place = Places.Bottom, Offset = new(0, Margin), Spacing = 40, Children = { mana, spellRow }, Components = { sliding } };
+        var bottom = new Row
+        {
+            Name = "Bottom", Place = Places.Bottom, Offset = new(0, Margin), Spacing = 40,
+            Children = { mana, spellRow },
+            Components = { sliding },
+        };
         var spells = bottom.Components.Add(new SpellsPanel
         {
             SpellCardTemplate = SpellButtons.Build,
@@ -34,10 +39,28 @@ public static class HudTemplates
             ArtefactCardContainer = bottom,
         });
 
-        var pause = new Button { Name = "Pause", Look = Looks.Round, Size = new(84), Place = Places.UpperRight, Offset = new(-Margin, -Margin), Children = { new Image { Picture = Icons.Pause, Size = new(50) } }, Components = { new BackButton { RemoveOnPress = false }, new InOutHUDTransition() } };
-        var frameRate = new Label { Name = "FPS", Look = Looks.Small, Place = Places.UpperRight, Offset = new(-Margin, -Margin - 96), Touchable = false, Components = { new FrameRateText() } };
+        var pause = new Button
+        {
+            Name = "Pause", Look = Looks.Round, Size = new(84), Place = Places.UpperRight,
+            Offset = new(-Margin, -Margin),
+            Children = { new Image { Picture = Icons.Pause, Size = new(50) } },
+            Components = { new BackButton { RemoveOnPress = false }, new InOutHUDTransition() },
+        };
+        var frameRate = new Label
+        {
+            Name = "FPS", Look = Looks.Small, Place = Places.UpperRight, Offset = new(-Margin, -Margin - 96),
+            Touchable = false,
+            Components = { new FrameRateText() },
+        };
         var countdown = Countdown();
-        var hud = new GUIManager { playerStatusBarPanel = bars, ManaBar = manaBar, SpellsPanel = spells, BottomContainerInOutTransition = sliding, CountdownTransition = countdown.Get<InOutHUDTransition>(), PauseTransition = pause.Get<InOutHUDTransition>(), FPS = frameRate };
+        var hud = new GUIManager
+        {
+            playerStatusBarPanel = bars, ManaBar = manaBar, SpellsPanel = spells,
+            BottomContainerInOutTransition = sliding,
+            CountdownTransition = countdown.Get<InOutHUDTransition>(),
+            PauseTransition = pause.Get<InOutHUDTransition>(),
+            FPS = frameRate,
+        };
         touch.Down += _ => hud.OnBGTouch();
         touch.Up += _ => hud.OnBGTouchUp();
         pause.Clicked += hud.PauseGamePopup;
@@ -70,8 +93,17 @@ public static class HudTemplates
     {
         var time = new Label { Look = Looks.Text with { Size = 38 }, Width = 116 };
         var hurry = new Control { Anchors = Anchors.Fill, Floats = true, Plate = Plate.Flat(Palette.Red), Shade = Color.Clear };
-        var clock = new Row { Plate = Looks.Bar, Padding = new(24, 8), Spacing = 10, Place = Places.Top, Children = { hurry, new Image { Picture = Icons.Clock, Size = new(42) }, time } };
-        var news = new Label { Look = Looks.Title with { Size = 72, Face = Color.Parse("#8fe6ff") }, LongestLine = 1000, Place = Places.Top, Offset = new(0, -70), Shade = Color.Clear, Components = { new LocalizedText(TB_STR_SUDDEN_DEATH) } };
+        var clock = new Row
+        {
+            Plate = Looks.Bar, Padding = new(24, 8), Spacing = 10, Place = Places.Top,
+            Children = { hurry, new Image { Picture = Icons.Clock, Size = new(42) }, time },
+        };
+        var news = new Label
+        {
+            Look = Looks.Title with { Size = 72, Face = Color.Parse("#8fe6ff") },
+            LongestLine = 1000, Place = Places.Top, Offset = new(0, -70), Shade = Color.Clear,
+            Components = { new LocalizedText(TB_STR_SUDDEN_DEATH) },
+        };
 
         var hurrying = new Clip { Wrap = ClipWrap.Loop }
             .Change<Control>(new Curve(new(0, 1), new(0.12f, 1.14f), new(0.4f, 1), new(1, 1)), (_, value) => clock.LocalScale = new(value))
@@ -102,18 +134,31 @@ public static class HudTemplates
     {
         const float height = 74;
         var portrait = new Control { Size = new(88), Place = Places.Left, Offset = new(-2, 6) };
-        var name = new Label { Look = Looks.OnBar with { Size = 25, Wrap = false, SmallestSize = 14, Alignment = TextAlignment.Left }, Alignment = Places.Left, Size = new(176, 32), Place = Places.UpperLeft, Offset = new(96, -7) };
+        var name = new Label
+        {
+            Look = Looks.OnBar with { Size = 25, Wrap = false, SmallestSize = 14, Alignment = TextAlignment.Left },
+            Alignment = Places.Left, Size = new(176, 32), Place = Places.UpperLeft, Offset = new(96, -7),
+        };
         var count = new Label { Look = Looks.Text };
         var target = new Label { Look = Looks.OnBar with { Size = 24, Face = Color.Parse("#a9bdd0") } };
         var counts = new Row { Spacing = 4, Place = Places.UpperRight, Offset = new(-28, -1), Children = { count, target } };
         var groove = Plate.Flat(Palette.Night);
         var slider = new ProgressBar { Plate = groove, Size = new(290, 24), Margin = 3, Place = Places.LowerLeft, Offset = new(92, 11) };
-        var flash = new ProgressBar { Plate = Plate.Flat(Color.Clear), Filling = Plate.Flat(Color.White), Margin = 3, Anchors = Anchors.Fill, Size = Vector2.Zero, Active = false };
+        var flash = new ProgressBar
+        {
+            Plate = Plate.Flat(Color.Clear), Filling = Plate.Flat(Color.White), Margin = 3,
+            Anchors = Anchors.Fill, Size = Vector2.Zero, Active = false,
+        };
         slider.Children.Add(flash);
 
         var effects = new Row { Anchors = Places.Right, Pivot = Places.Left, Offset = new(12, 0), Spacing = 10 };
         var sliding = new InOutHUDTransition();
-        var bar = new PlayerStatusBar { Slider = slider, TextMesh = count, Target = target, Nickname = name, Portrait = portrait, Flash = flash, StatusEffectTemplate = StatusEffect, StatusEffectsContainer = effects, Transition = sliding };
+        var bar = new PlayerStatusBar
+        {
+            Slider = slider, TextMesh = count, Target = target, Nickname = name, Portrait = portrait,
+            Flash = flash, StatusEffectTemplate = StatusEffect, StatusEffectsContainer = effects,
+            Transition = sliding,
+        };
         return new()
         {
             Name = "StatusBar",
@@ -121,14 +166,23 @@ public static class HudTemplates
             Place = Places.UpperLeft,
             Touchable = false,
             Components = { bar, sliding },
-            Children = { new Control { Anchors = Anchors.Fill, Size = new(-30, -6), Offset = new(15, 0), Plate = Looks.Bar }, slider, name, counts, portrait, effects },
+            Children =
+            {
+                new Control { Anchors = Anchors.Fill, Size = new(-30, -6), Offset = new(15, 0), Plate = Looks.Bar },
+                slider, name, counts, portrait, effects,
+            },
         };
     }
 
     static Control StatusEffect()
     {
         var ring = new Image { Picture = Picture.At("Art/Interface/Frost.svg"), Anchors = Anchors.Fill, FillWay = FillWay.Clockwise };
-        return new() { Size = new(60), Plate = Plate.Flat(Palette.Night), Components = { new PlayerStatusBarEffect { RadialProgress = ring } }, Children = { ring } };
+        return new()
+        {
+            Size = new(60), Plate = Plate.Flat(Palette.Night),
+            Components = { new PlayerStatusBarEffect { RadialProgress = ring } },
+            Children = { ring },
+        };
     }
 
     static (Control, ManaBar) BuildManaBar()
@@ -144,7 +198,12 @@ public static class HudTemplates
     static (Control, Image) ManaNode()
     {
         var ball = new Image { Picture = Picture.At("Art/Interface/Mana.svg"), Anchors = Anchors.Fill, FillWay = FillWay.Upwards };
-        return (new() { Size = new(46), Plate = Plate.Flat(Color.Parse("#0b1624")) with { Border = Color.Parse("#28425f"), BorderWidth = 3 }, Children = { ball } }, ball);
+        return (new()
+        {
+            Size = new(46),
+            Plate = Plate.Flat(Color.Parse("#0b1624")) with { Border = Color.Parse("#28425f"), BorderWidth = 3 },
+            Children = { ball },
+        }, ball);
     }
 
     static Control BuildPausePopup()

@@ -68,7 +68,8 @@ public sealed class PlayerStatusBar : Component
     /// <summary>The sign of an artefact that works on the participant; there is one of each.</summary>
     public PlayerStatusBarEffect AddArtefactEffect(string id)
     {
-        if (!m_effects.TryGetValue(id, out var effect)) m_effects[id] = effect = Game.Scenes.Add(StatusEffectTemplate(), StatusEffectsContainer).Get<PlayerStatusBarEffect>();
+        if (!m_effects.TryGetValue(id, out var effect))
+            m_effects[id] = effect = Game.Scenes.Add(StatusEffectTemplate(), StatusEffectsContainer).Get<PlayerStatusBarEffect>();
         return effect;
     }
 
@@ -93,7 +94,8 @@ public sealed class PlayerStatusBar : Component
     {
         var bar = (Control)Object;
         var place = bar.Offset;
-        Transition.SetPositions(place, new(-bar.Width - ((Control)bar.Parent!).Offset.X - (bar.Canvas?.CoveredEdges.Left ?? 0) - InOutHUDTransition.Distance, place.Y));
+        Transition.SetPositions(place,
+            new(-bar.Width - ((Control)bar.Parent!).Offset.X - (bar.Canvas?.CoveredEdges.Left ?? 0) - InOutHUDTransition.Distance, place.Y));
         Transition.PutOut();
     }
 

@@ -13,7 +13,8 @@ public static partial class MMRManager
 
         public float elo => skill + upgrades;
         public float opponentLowRange => elo + BattleConfig.MatchMaking.mmrRangeWinrateLowerSlope * victories - BattleConfig.MatchMaking.mmrRangeLowerIntercept;
-        public float opponentHighRange => elo + BattleConfig.MatchMaking.mmrRangeWinrateHigherSlope * victories + BattleConfig.MatchMaking.mmrRangeHigherIntercept;
+        public float opponentHighRange =>
+            elo + BattleConfig.MatchMaking.mmrRangeWinrateHigherSlope * victories + BattleConfig.MatchMaking.mmrRangeHigherIntercept;
     }
 
     /// <summary>Who a participant is for the rating.</summary>

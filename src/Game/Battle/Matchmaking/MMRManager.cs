@@ -137,7 +137,10 @@ public static partial class MMRManager
         {
             Say($"target above max possible MMR {most}, setting {allSlots} passive artefacts");
             var beyond = Math.Min(targetElo - most, limit);
-            return new(maxLevel, new() { skill = skill + beyond, upgrades = upgrades + growth * maxLevel }, beyond * settings.reproductionRateIncreaseStep, allSlots);
+            return new(maxLevel, new()
+            {
+                skill = skill + beyond, upgrades = upgrades + growth * maxLevel,
+            }, beyond * settings.reproductionRateIncreaseStep, allSlots);
         }
 
         var part = Math.Max(0, (targetElo - start) / (most - start));

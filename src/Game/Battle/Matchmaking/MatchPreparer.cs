@@ -41,7 +41,8 @@ public static class MatchPreparer
         };
         LogChannels.Matchmaking.Write(FormattableString.Invariant(
             $"Player settings elo {human.eloInfo.elo}, range [{human.eloInfo.opponentLowRange}-{human.eloInfo.opponentHighRange}], glub level {human.glubLevel}"));
-        var enemies = MMRManager.CreateEnemies(human, enemiesCount, WorldProgress.GetHighestUnlockedWorldId(), WorldProgress.GetCurrentWorldInfo().currentLocalValue, settings);
+        var enemies = MMRManager.CreateEnemies(human, enemiesCount, WorldProgress.GetHighestUnlockedWorldId(),
+            WorldProgress.GetCurrentWorldInfo().currentLocalValue, settings);
 
         var name = Runtime.Current.Preferences.ReadText(PreferenceKeys.PlayerNickname);
         List<MatchInfo.PlayerInfo> players =
@@ -91,7 +92,8 @@ public static class MatchPreparer
         static float HueOf(GlubColorPreset preset) => preset.bodyColor.ToHsv().Item1;
     }
 
-    static MatchInfo.PlayerInfo CreateBot(int index, MMRManager.MMRInfo info, GlubRaceID playerRace, List<GlubColorPreset> chosenColors, MatchSettings? settings)
+    static MatchInfo.PlayerInfo CreateBot(int index, MMRManager.MMRInfo info, GlubRaceID playerRace, List<GlubColorPreset> chosenColors,
+        MatchSettings? settings)
     {
         var points = MasteryManager.GetGlubMasteryPoints(playerRace);
         var band = Math.Max(5, (int)MathF.Round(points * 0.1f));

@@ -97,7 +97,8 @@ public sealed partial class PlayerManager
         KillCount++;
         PlayersDamaged.Add(consumedPlayerIndex);
         // The eaten one is still on the list.
-        if (GameManager.Instance?.GetPlayerManager(consumedPlayerIndex) is { } other && other.m_aliveGlubs.TrueForAll(glub => glub.isBeingDestroyed)) PlayersKilled.Add(consumedPlayerIndex);
+        if (GameManager.Instance?.GetPlayerManager(consumedPlayerIndex) is { } other && other.m_aliveGlubs.TrueForAll(glub => glub.isBeingDestroyed))
+            PlayersKilled.Add(consumedPlayerIndex);
     }
 
     public void EngagedPlayer(int playerIndex)

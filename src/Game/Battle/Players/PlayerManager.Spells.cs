@@ -59,7 +59,8 @@ public sealed partial class PlayerManager
         foreach (var artefact in playerInfo.installedArtefacts)
         {
             if (!artefact.isActive || ActiveArtefactEffectFactory.Create(artefact, index) is not { } effect) continue;
-            if (!m_activeArtefacts.TryAdd(artefact.artefactId, effect)) Game.Log.Error($"Player '{playerInfo.nickname}' has several artefacts with ID '{artefact.artefactId}' - can't use both!");
+            if (!m_activeArtefacts.TryAdd(artefact.artefactId, effect))
+                Game.Log.Error($"Player '{playerInfo.nickname}' has several artefacts with ID '{artefact.artefactId}' - can't use both!");
         }
     }
 

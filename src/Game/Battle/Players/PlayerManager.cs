@@ -58,7 +58,8 @@ public sealed partial class PlayerManager : Component
     }
 
     public void CalcConfiguration() =>
-        playerConfiguration = MetagameInfo.Instance.GlubsData.CalcPlayerConfiguration(GlubRaceID, playerInfo.mmrInfo.glubLevel, playerInfo.mmrInfo.isNightmare, isBot: !playerInfo.human);
+        playerConfiguration = MetagameInfo.Instance.GlubsData.CalcPlayerConfiguration(GlubRaceID, playerInfo.mmrInfo.glubLevel,
+            playerInfo.mmrInfo.isNightmare, isBot: !playerInfo.human);
 
     public void CreateAI(AIBehaviour behaviour)
     {

@@ -35,7 +35,11 @@ public sealed class EndGameController : Component
         var isExecutingAlone = match.playersInfos == null;
         var players = match.playersInfos ?? Example();
         var rank = isExecutingAlone || match.isTutorial ? 0 : match.GetHumanPlayerRank();
-        m_rewards = isExecutingAlone ? new() { currencies = { [CurrencyType.Soft] = 10 }, trophies = 5 } : MetagameInfo.Instance.GetCachedReward() ?? Reward.Empty;
+        m_rewards = isExecutingAlone ? new()
+        {
+            currencies = { [CurrencyType.Soft] = 10 },
+            trophies = 5,
+        } : MetagameInfo.Instance.GetCachedReward() ?? Reward.Empty;
         UpdateStatus(rank);
         SocialPlate.Init(isExecutingAlone);
         SocialPlate.Object.Active = MetagameInfo.Instance.TutorialStagesFinished;
@@ -134,7 +138,12 @@ public sealed class EndGameController : Component
         foreach (var race in (GlubRaceID[])[GlubRaceID.Origin, GlubRaceID.Virus, GlubRaceID.Spike])
         {
             var name = players.Count > 0 ? "debugGlub" : Runtime.Current.Preferences.ReadText(PreferenceKeys.PlayerNickname) is { Length: > 0 } own ? own : Localization.GetTranslation(TB_STR_PLAYER_NAME);
-            players.Add(new(players.Count) { human = players.Count == 0, nickname = name, mmrInfo = new() { glubRaceId = race }, glubColorPreset = GlubLoadingInfo.GetHumanColorPreset(race) });
+            players.Add(new(players.Count)
+            {
+                human = players.Count == 0, nickname = name,
+                mmrInfo = new() { glubRaceId = race },
+                glubColorPreset = GlubLoadingInfo.GetHumanColorPreset(race),
+            });
         }
 
         return players;

@@ -16,10 +16,14 @@ public sealed class EndGamePopup : SimplePopup
     {
         [Entry] = new Clip()
             .Change<EndGamePopup>(Curve.Smooth(0, 1, 0.2f), (popup, value) => popup.PopupGroup!.Shade = Color.White.WithAlpha(value))
-            .Change<EndGamePopup>(new Curve(new(0, 560, 0, -1500), new(0.3f, -24), new(0.42f, 8), new(0.52f, 0)), (popup, value) => popup.Area.Offset = new(0, Height + value))
-            .Change<EndGamePopup>(new Curve(new(0.26f, 1), new(0.33f, 0.9f), new(0.44f, 1.05f), new(0.55f, 1)), (popup, value) => popup.Area.LocalScale = new(2 - value, value)),
-        [ShowButtons] = new Clip().Change<EndGamePopup>(new Curve(new(0, 0, 0, 8), new(0.16f, 1.12f), new(0.26f, 1)), (popup, value) => popup.OkButton!.LocalScale = new(value)),
-        [Idle] = new Clip { Wrap = ClipWrap.Loop }.Change<EndGamePopup>(new Curve(new(0, 1), new(0.9f, 1.045f), new(1.8f, 1)), (popup, value) => popup.LabelText.LocalScale = new(value)),
+            .Change<EndGamePopup>(new Curve(new(0, 560, 0, -1500), new(0.3f, -24), new(0.42f, 8), new(0.52f, 0)),
+                (popup, value) => popup.Area.Offset = new(0, Height + value))
+            .Change<EndGamePopup>(new Curve(new(0.26f, 1), new(0.33f, 0.9f), new(0.44f, 1.05f), new(0.55f, 1)),
+                (popup, value) => popup.Area.LocalScale = new(2 - value, value)),
+        [ShowButtons] = new Clip().Change<EndGamePopup>(new Curve(new(0, 0, 0, 8), new(0.16f, 1.12f), new(0.26f, 1)),
+            (popup, value) => popup.OkButton!.LocalScale = new(value)),
+        [Idle] = new Clip { Wrap = ClipWrap.Loop }.Change<EndGamePopup>(new Curve(new(0, 1), new(0.9f, 1.045f), new(1.8f, 1)),
+            (popup, value) => popup.LabelText.LocalScale = new(value)),
         [Leave] = new Clip()
             .Change<EndGamePopup>(Curve.Smooth(1, 0, 0.2f), (popup, value) => popup.PopupGroup!.Shade = Color.White.WithAlpha(value))
             .AtEnd<EndGamePopup>(popup => popup.OnCloseFinished()),

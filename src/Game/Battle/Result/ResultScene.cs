@@ -10,7 +10,13 @@ static class ResultScene
     public static IEnumerable<SceneObject> Build()
     {
         var text = new Label { Look = Looks.Title with { Size = 84 }, LongestLine = 1100 };
-        var ribbon = new Row { Name = "Ribbon", Plate = Looks.Gold.Plate with { Corner = 50 }, Padding = new(110, 14), Place = Places.Top, Offset = new(0, -36), Children = { text } };
+        var ribbon = new Row
+        {
+            Name = "Ribbon",
+            Plate = Looks.Gold.Plate with { Corner = 50 },
+            Padding = new(110, 14), Place = Places.Top, Offset = new(0, -36),
+            Children = { text },
+        };
 
         var cards = new Row { Name = "Players", Spacing = 54, Offset = new(0, 42) };
         for (var i = 0; i < MostPlayers; i++) cards.Children.Add(CardTemplates.ShortGlubCard());
@@ -19,7 +25,12 @@ static class ResultScene
         var plate = new Row { Plate = Looks.Bar, Padding = new(54, 8), Children = { reward } };
         var claim = new TextButton { Name = "Claim", Look = Looks.Green with { Padding = new(110, 22) }, Components = { new BackButton() } };
         var rewards = new ResultScreenRewardPlate { Plate = plate, ButtonText = claim.Label };
-        var video = new TextButton { Name = "Video", Look = Looks.Gold with { Padding = new(70, 22) }, Components = { new LocalizedText(TB_STR_CLAIM_X_MULTIPLIER) } };
+        var video = new TextButton
+        {
+            Name = "Video",
+            Look = Looks.Gold with { Padding = new(70, 22) },
+            Components = { new LocalizedText(TB_STR_CLAIM_X_MULTIPLIER) },
+        };
         var buttons = new Row { Spacing = 40, Children = { video, claim } };
         var lower = new Column { Place = Places.Bottom, Offset = new(0, 44), Spacing = 24, Components = { rewards }, Children = { plate, buttons } };
 
@@ -28,10 +39,20 @@ static class ResultScene
         var allTrophies = counter.Components.Add(new TrophiesCounter { CounterText = trophies, Background = counter });
 
         var (socialPlate, social) = SocialPlate();
-        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(2300), Offset = new(0, 60), Tint = Color.White.WithAlpha(0.3f), Touchable = false, Components = { new Transform2DRotator { Speed = 6 } } };
+        var rays = new Image
+        {
+            Picture = Picture.At("Art/Interface/Rays.svg"),
+            Size = new(2300), Offset = new(0, 60), Tint = Color.White.WithAlpha(0.3f), Touchable = false,
+            Components = { new Transform2DRotator { Speed = 6 } },
+        };
         var confetti = Confetti.Build();
 
-        var screen = new Canvas { Name = "ResultScreen", Plate = new() { Top = Palette.SkyTop, Bottom = Palette.SkyBottom, Corner = 0 }, Children = { rays, confetti, ribbon, cards, lower, socialPlate, counter } };
+        var screen = new Canvas
+        {
+            Name = "ResultScreen",
+            Plate = new() { Top = Palette.SkyTop, Bottom = Palette.SkyBottom, Corner = 0 },
+            Children = { rays, confetti, ribbon, cards, lower, socialPlate, counter },
+        };
         var controller = new EndGameController
         {
             BGImage = screen,
@@ -53,9 +74,17 @@ static class ResultScene
     static (Control, SocialValidationPopup) SocialPlate()
     {
         // Most players are at the beginning.
-        var players = new SocialValidationController { PlayersCurve = new(new(0, 0.97f), new(0.03f, 0.8f), new(0.12f, 0.55f), new(0.3f, 0.3f), new(0.6f, 0.12f), new(1, 0.01f)) };
+        var players = new SocialValidationController
+        {
+            PlayersCurve = new(new(0, 0.97f), new(0.03f, 0.8f), new(0.12f, 0.55f), new(0.3f, 0.3f), new(0.6f, 0.12f), new(1, 0.01f)),
+        };
         var social = new SocialValidationPopup { Controller = players };
-        var text = new Label { Look = Looks.OnBar with { Size = 28, Alignment = TextAlignment.Left }, LongestLine = 330, Components = { new LocalizedText(TB_STR_SOCIAL_VALIDATION) } };
+        var text = new Label
+        {
+            Look = Looks.OnBar with { Size = 28, Alignment = TextAlignment.Left },
+            LongestLine = 330,
+            Components = { new LocalizedText(TB_STR_SOCIAL_VALIDATION) },
+        };
         var plate = new Row
         {
             Name = "SocialPlate",

@@ -17,6 +17,9 @@ static class Flotsam
     {
         var thing = Scenery.Part(picture, size);
         thing.Components.Add(new Sway { Angle = 9, Seconds = 3.1f });
-        return new(new SceneObject(picture) { Children = { new SceneObject("Drifting") { Components = { new Swell { Height = 0.1f } }, Children = { thing } } } }, new(0, height), verticalAlignment: 1, horizontalAlignment: place);
+        return new(new SceneObject(picture)
+        {
+            Children = { new SceneObject("Drifting") { Components = { new Swell { Height = 0.1f } }, Children = { thing } } },
+        }, new(0, height), verticalAlignment: 1, horizontalAlignment: place);
     }
 }

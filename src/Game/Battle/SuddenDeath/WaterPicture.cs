@@ -101,7 +101,8 @@ public sealed class WaterPicture : SceneObject
     void AddLine(Strips strips, float depth, float half, SKColor color)
     {
         var clear = color.WithAlpha(0);
-        AddBand(strips, (depth - half - Soft, true, clear), (depth - half + Soft, true, color), (depth + half - Soft, true, color), (depth + half + Soft, true, clear));
+        AddBand(strips, (depth - half - Soft, true, clear), (depth - half + Soft, true, color), (depth + half - Soft, true, color),
+            (depth + half + Soft, true, clear));
     }
 
     /// <summary>Colours at some depths, below the waves or below the still surface. One period wider than the water, which is what it slides.</summary>

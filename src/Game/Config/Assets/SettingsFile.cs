@@ -42,7 +42,10 @@ public static class SettingsFile
             new([.. JsonSerializer.Deserialize<List<Point>>(ref reader, options)!.Select(point => new CurveKey(point.time, point.value, point.slopeIn, point.slopeOut))]);
 
         public override void Write(Utf8JsonWriter writer, Curve value, JsonSerializerOptions options) =>
-            JsonSerializer.Serialize(writer, value.Keys.Select(key => new Point { time = key.Time, value = key.Value, slopeIn = key.SlopeIn, slopeOut = key.SlopeOut }), options);
+            JsonSerializer.Serialize(writer, value.Keys.Select(key => new Point
+            {
+                time = key.Time, value = key.Value, slopeIn = key.SlopeIn, slopeOut = key.SlopeOut,
+            }), options);
     }
 
     sealed class Point

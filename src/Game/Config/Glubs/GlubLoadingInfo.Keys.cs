@@ -10,7 +10,8 @@ public sealed partial class GlubLoadingInfo
     public static KeyInfo GetAnalyticsKey(GlubRaceID race) => Key(Type.String, race, "analytics");
     public static KeyInfo GetTitleStrIdKey(GlubRaceID race) => Key(Type.String, race, "titleStrId");
     public static KeyInfo GetRarityKey(GlubRaceID race) => Key(Type.String, race, "rarity");
-    public static KeyInfo GetDescriptionStrIdKey(GlubRaceID race, bool isShort) => Key(Type.String, race, isShort ? "descriptionStrIdshort" : "descriptionStrId");
+    public static KeyInfo GetDescriptionStrIdKey(GlubRaceID race, bool isShort) =>
+        Key(Type.String, race, isShort ? "descriptionStrIdshort" : "descriptionStrId");
     public static KeyInfo GetStartsUnlockedKey(GlubRaceID race) => Key(Type.Bool, race, "startsUnlocked");
     public static KeyInfo GetBattleTemplateKey(GlubRaceID race) => Key(Type.SceneObject, race, "battleTemplate");
     public static KeyInfo GetUITemplateKey(GlubRaceID race) => Key(Type.SceneObject, race, "uiTemplate");
@@ -32,8 +33,10 @@ public sealed partial class GlubLoadingInfo
     public static KeyInfo GetAIUpgradeRatingGrowthKey(GlubRaceID race) => Key(Type.Float, race, "aiUpgradeRatingGrowth");
 
     public static KeyInfo GetManaCostsKey(GlubRaceID race, bool isNightmare) => Key(Type.Entry, race, Nightmare(isNightmare) + "manaCost");
-    public static KeyInfo GetManaCostSpellIdKey(GlubRaceID race, int index, bool isNightmare) => Key(Type.String, race, $"{Nightmare(isNightmare)}manaCost.{index}.spellId");
-    public static KeyInfo GetManaCostCostKey(GlubRaceID race, int index, bool isNightmare) => Key(Type.Int, race, $"{Nightmare(isNightmare)}manaCost.{index}.cost");
+    public static KeyInfo GetManaCostSpellIdKey(GlubRaceID race, int index, bool isNightmare) =>
+        Key(Type.String, race, $"{Nightmare(isNightmare)}manaCost.{index}.spellId");
+    public static KeyInfo GetManaCostCostKey(GlubRaceID race, int index, bool isNightmare) =>
+        Key(Type.Int, race, $"{Nightmare(isNightmare)}manaCost.{index}.cost");
 
     public static KeyInfo GetLevelsKey(GlubRaceID race, bool isNightmare) => Key(Type.Entry, race, Nightmare(isNightmare) + "levels");
     public static KeyInfo GetLevelKey(GlubRaceID race, int level, bool isNightmare) => Key(Type.Entry, race, $"{Nightmare(isNightmare)}levels.{level}");
@@ -43,9 +46,12 @@ public sealed partial class GlubLoadingInfo
     public static KeyInfo GetUpgradeAttackKey(GlubRaceID race, int level, bool isNightmare) => GetLevelKeyParam(race, level, isNightmare, "attack");
     public static KeyInfo GetUpgradeDefenceKey(GlubRaceID race, int level, bool isNightmare) => GetLevelKeyParam(race, level, isNightmare, "defence");
     public static KeyInfo GetUpgradePowerKey(GlubRaceID race, int level, bool isNightmare) => GetLevelKeyParam(race, level, isNightmare, "power");
-    public static KeyInfo GetLevelKeyParam(GlubRaceID race, int level, bool isNightmare, string param) => new(Type.Int, $"{GetLevelKey(race, level, isNightmare).id}.{param}");
-    public static KeyInfo GetLevelUpgradesKey(GlubRaceID race, int level, bool isNightmare) => new(Type.Entry, GetLevelKey(race, level, isNightmare).id + (isNightmare ? ".upgrades.nightmare" : ".upgrades"));
-    public static KeyInfo GetUpgradeKey(GlubRaceID race, int level, int index, bool isNightmare) => new(Type.String, $"{GetLevelUpgradesKey(race, level, isNightmare).id}.{index}.upgradeId");
+    public static KeyInfo GetLevelKeyParam(GlubRaceID race, int level, bool isNightmare, string param) =>
+        new(Type.Int, $"{GetLevelKey(race, level, isNightmare).id}.{param}");
+    public static KeyInfo GetLevelUpgradesKey(GlubRaceID race, int level, bool isNightmare) =>
+        new(Type.Entry, GetLevelKey(race, level, isNightmare).id + (isNightmare ? ".upgrades.nightmare" : ".upgrades"));
+    public static KeyInfo GetUpgradeKey(GlubRaceID race, int level, int index, bool isNightmare) =>
+        new(Type.String, $"{GetLevelUpgradesKey(race, level, isNightmare).id}.{index}.upgradeId");
 
     static string Nightmare(bool isNightmare) => isNightmare ? "nightmare." : "";
 

@@ -111,14 +111,16 @@ public sealed partial class GlubLoadingInfo
     ];
 
     static GlubColorPreset GetColorPreset(GlubRaceID race, int index) =>
-        new(LocalSettings.GetColor(GetColorBodyKey(race, index)), LocalSettings.GetColor(GetColorEyeKey(race, index)), LocalSettings.GetColor(GetColorIrisKey(race, index)));
+        new(LocalSettings.GetColor(GetColorBodyKey(race, index)), LocalSettings.GetColor(GetColorEyeKey(race, index)),
+            LocalSettings.GetColor(GetColorIrisKey(race, index)));
 
     static int? FindManaCost(GlubRaceID race, SpellID spell, bool isNightmare)
     {
         var name = Names.EnumToKeyId(spell);
         foreach (var index in Numbers(GetManaCostsKey(race, isNightmare)))
         {
-            if (LocalSettings.GetString(GetManaCostSpellIdKey(race, index, isNightmare)) == name) return LocalSettings.GetInt(GetManaCostCostKey(race, index, isNightmare));
+            if (LocalSettings.GetString(GetManaCostSpellIdKey(race, index, isNightmare)) == name)
+                return LocalSettings.GetInt(GetManaCostCostKey(race, index, isNightmare));
         }
 
         return null;
@@ -153,7 +155,8 @@ public sealed partial class GlubLoadingInfo
                 LocalSettings.Add(GetLevelMaxMasteryLevelKey(race, entry.level), entry.maxMasteryLevel);
             }
 
-            for (var i = 0; i < entry.upgradesIds.Count; i++) LocalSettings.Add(GetUpgradeKey(race, entry.level, i, isNightmare), Names.EnumToKeyId(entry.upgradesIds[i]));
+            for (var i = 0; i < entry.upgradesIds.Count; i++)
+                LocalSettings.Add(GetUpgradeKey(race, entry.level, i, isNightmare), Names.EnumToKeyId(entry.upgradesIds[i]));
             LocalSettings.Add(GetUpgradeAttackKey(race, entry.level, isNightmare), entry.battleSettings?.attack ?? 0);
             LocalSettings.Add(GetUpgradeDefenceKey(race, entry.level, isNightmare), entry.battleSettings?.defence ?? 0);
             LocalSettings.Add(GetUpgradePowerKey(race, entry.level, isNightmare), entry.battleSettings?.power ?? 0);

@@ -35,7 +35,8 @@ public sealed partial class GlubsDataProxy(IGlubsProgress progress)
     public string GetShortDescription(GlubRaceID race) => Find(race)?.descriptionShortStr ?? "";
     public string GetAnalyticsName(GlubRaceID race) => Find(race)?.analyticsName ?? "";
     public GlubRarity GetGlubRarity(GlubRaceID race) => Find(race, "No rarity defined for glubRaceId ")?.rarity ?? GlubRarity.Common;
-    public SpellID GetSpellCastedOnMaxHp(GlubRaceID race) => Find(race, "Missing field for spellCastedOnMaxHp, glub: ")?.spellCastedOnMaxHp ?? SpellID.Offspring;
+    public SpellID GetSpellCastedOnMaxHp(GlubRaceID race) =>
+        Find(race, "Missing field for spellCastedOnMaxHp, glub: ")?.spellCastedOnMaxHp ?? SpellID.Offspring;
     public List<SpellID> GetAllSpellIDs(GlubRaceID race) => [.. Find(race, "No spells for Glub ")?.spells.Keys ?? Enumerable.Empty<SpellID>()];
     public List<LevelUpgradeEntry> GetLevelUpgrades(GlubRaceID race, bool isNightmare) => Find(race)?.Levels(isNightmare) ?? [];
     public List<string> GetBannedArtefactsForMatchmaking(GlubRaceID race) => Find(race)?.bannedArtefactsMatchmaking ?? [];
@@ -104,7 +105,8 @@ public sealed partial class GlubsDataProxy(IGlubsProgress progress)
     }
 
     /// <summary>The highest rank that the race can have at a level.</summary>
-    public int GetMaxMasteryLevel(GlubRaceID race, int glubLevel) => GetLevelUpgrades(race, false).Find(entry => entry.level == glubLevel)?.maxMasteryLevel ?? 0;
+    public int GetMaxMasteryLevel(GlubRaceID race, int glubLevel) =>
+        GetLevelUpgrades(race, false).Find(entry => entry.level == glubLevel)?.maxMasteryLevel ?? 0;
 
     public MasteryRangeInfo? GetMasteryInfo(GlubRaceID race, int currentMasteryPoints)
     {

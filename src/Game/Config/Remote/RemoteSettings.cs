@@ -54,7 +54,8 @@ public sealed class RemoteSettings
         game.Log.Write(isKnown ? $"Remote config: there is an existing dice roll {roll}" : $"Remote config: a new dice roll happened {roll}");
         try
         {
-            if (await client.RunScript("REMOTE_SETTINGS", new() { ["dice"] = roll }).Within(BackendSettings.Current.timeoutSeconds) is not JsonObject values) return;
+            if (await client.RunScript("REMOTE_SETTINGS", new() { ["dice"] = roll }).Within(BackendSettings.Current.timeoutSeconds) is not JsonObject values)
+                return;
             ApplyToLocalSettings(values);
             loaded = true;
         }

@@ -8,7 +8,11 @@ public static class WorldTemplates
         ArenaBuilder.AddTo(resources);
         foreach (var world in Enum.GetValues<WorldID>())
         {
-            if (world != WorldID.Undefined) resources.AddTemplate($"Worlds/{world}", () => new Image { Name = $"{world}", Picture = Picture.At($"Art/Worlds/{world}.webp") });
+            if (world != WorldID.Undefined) resources.AddTemplate($"Worlds/{world}", () => new Image
+            {
+                Name = $"{world}",
+                Picture = Picture.At($"Art/Worlds/{world}.webp"),
+            });
         }
     }
 }

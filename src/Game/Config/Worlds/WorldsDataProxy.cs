@@ -29,7 +29,8 @@ public sealed class WorldsDataProxy
                 stageNameStrId = LocalSettings.GetString(WorldSettings.GetStageNameStrIdKey(world)) ?? "",
                 stageDescriptionStrId = LocalSettings.GetString(WorldSettings.GetStageDescriptionStrIdKey(world)) ?? "",
                 earnings = ReadList(WorldSettings.GetEarningsKey(world), i => LocalSettings.GetInt(WorldSettings.GetEarningsSoftCurrencyKey(world, i))),
-                enemiesPool = ReadList(WorldSettings.GetEnemiesPoolKey(world), i => Names.EnumFromValue<GlubRaceID>(LocalSettings.GetString(WorldSettings.GetEnemiesPoolEnemyKey(world, i))!)),
+                enemiesPool = ReadList(WorldSettings.GetEnemiesPoolKey(world),
+                    i => Names.EnumFromValue<GlubRaceID>(LocalSettings.GetString(WorldSettings.GetEnemiesPoolEnemyKey(world, i))!)),
             };
         }
     }

@@ -29,7 +29,12 @@ public static class Looks
     public static readonly ButtonLook Grey = Chunky(Palette.Grey);
 
     /// <summary>The one great button of a screen.</summary>
-    public static readonly ButtonLook Play = Green with { Plate = Green.Plate with { Corner = 54 }, Text = Green.Text with { Size = 84 }, Padding = new(110, 20) };
+    public static readonly ButtonLook Play = Green with
+    {
+        Plate = Green.Plate with { Corner = 54 },
+        Text = Green.Text with { Size = 84 },
+        Padding = new(110, 20),
+    };
 
     /// <summary>The same colours for a square button with an icon.</summary>
     public static ButtonLook Icon(ButtonLook look) =>

@@ -63,6 +63,7 @@ public sealed class LocalizedText(string identifier = FileController.NO_IDENTIFI
     {
         text = translation;
         if (translation != m_identifier || Localization.language.name == FileController.IDENTIFIERS_FILE_NAME) return;
-        LocalizationDebug.LogError($"No translation found for identifier \"{m_identifier}\"\n{nameof(LocalizedText)} on {Object.Name} in {Object.Scene?.Name}", this);
+        LocalizationDebug.LogError($"No translation found for identifier \"{m_identifier}\"\n{nameof(LocalizedText)} on {Object.Name} in {Object.Scene?.Name}",
+            this);
     }
 }

@@ -33,7 +33,11 @@ public static class PopupTemplates
     static Control PurchaseSuccessfulPopup()
     {
         var ok = Ok();
-        var card = new PopupCard { Title = { Components = { new LocalizedText(TB_STR_PURCHASE_SUCCEEDED) } }, Children = { Text(TB_STR_PURCHASE_SUCCEEDED_TEXT), ok } };
+        var card = new PopupCard
+        {
+            Title = { Components = { new LocalizedText(TB_STR_PURCHASE_SUCCEEDED) } },
+            Children = { Text(TB_STR_PURCHASE_SUCCEEDED_TEXT), ok },
+        };
         return PopupMotion.OnVeil(new SimplePopup { Area = card, OkButton = ok });
     }
 

@@ -17,8 +17,10 @@ public struct SafeAreaOffsets(float left, float right, float bottom, float top)
 
     public static SafeAreaOffsets operator *(SafeAreaOffsets a, Vector2 b) => new(a.left * b.X, a.right * b.X, a.bottom * b.Y, a.top * b.Y);
     public static SafeAreaOffsets operator /(SafeAreaOffsets a, Vector2 b) => new(a.left / b.X, a.right / b.X, a.bottom / b.Y, a.top / b.Y);
-    public static SafeAreaOffsets operator +(SafeAreaOffsets a, SafeAreaOffsets b) => new(a.left + b.left, a.right + b.right, a.bottom + b.bottom, a.top + b.top);
-    public static SafeAreaOffsets operator -(SafeAreaOffsets a, SafeAreaOffsets b) => new(a.left - b.left, a.right - b.right, a.bottom - b.bottom, a.top - b.top);
+    public static SafeAreaOffsets operator +(SafeAreaOffsets a, SafeAreaOffsets b) =>
+        new(a.left + b.left, a.right + b.right, a.bottom + b.bottom, a.top + b.top);
+    public static SafeAreaOffsets operator -(SafeAreaOffsets a, SafeAreaOffsets b) =>
+        new(a.left - b.left, a.right - b.right, a.bottom - b.bottom, a.top - b.top);
 
     /// <summary>Equal but for what is lost in calculating.</summary>
     public static bool Equals(SafeAreaOffsets a, SafeAreaOffsets b) =>

@@ -33,7 +33,12 @@ public sealed class FadeOutUI : Component
     }
 
     public static void ShowText(string text, Vector2 position, UISettings.FontMaterialId fontMaterialId, float fontSize) =>
-        ShowContent(new Label { Text = text, Look = UISettings.GetFontMaterial(fontMaterialId) with { Size = fontSize }, LongestLine = Canvas.Reference.X - 2 * Margin }, position);
+        ShowContent(new Label
+        {
+            Text = text,
+            Look = UISettings.GetFontMaterial(fontMaterialId) with { Size = fontSize },
+            LongestLine = Canvas.Reference.X - 2 * Margin,
+        }, position);
 
     /// <summary>In the middle of the window.</summary>
     public static void ShowText(string text, UISettings.FontMaterialId fontMaterialId, float fontSize) =>

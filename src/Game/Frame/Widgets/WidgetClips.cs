@@ -15,6 +15,7 @@ public static class WidgetClips
     public static Clip Rise() => new Clip()
         .Change<FadeOutUI>(new Curve(new(0, 0.6f, 0, 5), new(0.14f, 1.1f), new(0.24f, 1)), (feedback, scale) => feedback.Container.LocalScale = new(scale))
         .Change<FadeOutUI>(new Curve(new(0, 0, 0, 160), new(1.5f, 130)), (feedback, height) => feedback.Container.Offset = new(0, height))
-        .Change<FadeOutUI>(new Curve(new(0, 0), new(0.1f, 1), new(1, 1), new(1.5f, 0)), (feedback, alpha) => feedback.Container.Shade = Color.White.WithAlpha(alpha))
+        .Change<FadeOutUI>(new Curve(new(0, 0), new(0.1f, 1), new(1, 1), new(1.5f, 0)),
+            (feedback, alpha) => feedback.Container.Shade = Color.White.WithAlpha(alpha))
         .AtEnd<FadeOutUI>(feedback => feedback.Object.Get<DestroyAfterAnimation>().OnAnimationFinished());
 }

@@ -37,7 +37,12 @@ public static class WidgetTemplates
         var caption = new Label { Look = Looks.NoteOnCard, LongestLine = 420 };
         var arrows = new[] { Arrow(Places.Left), Arrow(Places.Right), Arrow(Places.Top), Arrow(Places.Bottom) };
         var bubble = new Row { Plate = Plate.Flat(Palette.Cream, 20), Padding = new(34, 22), Children = { caption } };
-        var tooltip = new Control { FitsWidth = true, FitsHeight = true, Children = { bubble }, Components = { new Tooltip { TargetDirection = direction, ArrowContainers = arrows, Caption = caption } } };
+        var tooltip = new Control
+        {
+            FitsWidth = true, FitsHeight = true,
+            Children = { bubble },
+            Components = { new Tooltip { TargetDirection = direction, ArrowContainers = arrows, Caption = caption } },
+        };
         foreach (var arrow in arrows) tooltip.Children.Add(arrow);
         return tooltip;
     }
@@ -46,7 +51,12 @@ public static class WidgetTemplates
     public static Control AttentionMark()
     {
         var badge = new Badge();
-        return new() { Floats = true, Anchors = Places.UpperRight, Offset = new(-6, -6), Children = { badge }, Components = { new AttentionMark { Container = badge } } };
+        return new()
+        {
+            Floats = true, Anchors = Places.UpperRight, Offset = new(-6, -6),
+            Children = { badge },
+            Components = { new AttentionMark { Container = badge } },
+        };
     }
 
     /// <summary>A square button whose sign is crossed out while it is off.</summary>
@@ -62,7 +72,11 @@ public static class WidgetTemplates
             Children = { new Image { Picture = Icons.Close, Size = new(34) } },
         };
         var button = new Button { Size = new(120, 112), Children = { new Image { Picture = icon, Size = new(74) }, cross } };
-        var toggle = button.Components.Add(new ToggleButton { Button = button, InactiveState = cross, ActiveVisual = Looks.Icon(Looks.Green), InactiveVisual = Looks.Icon(Looks.Grey) });
+        var toggle = button.Components.Add(new ToggleButton
+        {
+            Button = button, InactiveState = cross, ActiveVisual = Looks.Icon(Looks.Green),
+            InactiveVisual = Looks.Icon(Looks.Grey),
+        });
         button.Clicked += toggle.OnButton;
         return button;
     }
@@ -76,7 +90,12 @@ public static class WidgetTemplates
         line.Plate = Plate.Flat(Color.Clear, 32) with { BorderWidth = 7 };
         var stylizer = new MainMenuButtonStylizer { topImage = top, bottomImage = bottom, bodyImage = body, highligtImage = highlight, lineActiveImage = line };
         stylizer.style = style;
-        return new TouchArea { Size = new(132, 124), Children = { bottom, top, body, highlight, line, new Image { Picture = icon, Size = new(88) } }, Components = { stylizer } };
+        return new TouchArea
+        {
+            Size = new(132, 124),
+            Children = { bottom, top, body, highlight, line, new Image { Picture = icon, Size = new(88) } },
+            Components = { stylizer },
+        };
     }
 
     /// <summary>An empty row that <see cref="NavigationTab.RefreshItems"/> fills.</summary>
@@ -92,7 +111,11 @@ public static class WidgetTemplates
         var text = new Label { Look = Looks.Text with { Size = 32 } };
         var (bottomEdge, topEdge, back) = (TabLayer(-8, -8), TabLayer(0, 0), TabLayer(-5, 0));
         var button = new TabButton { Anchors = Anchors.FillHeight(), Children = { bottomEdge, topEdge, back, text } };
-        button.Components.Add(new ButtonTab { Button = button, Text = text, TopEdge = topEdge, Back = back, BottomEdge = bottomEdge, Selected = s_chosenTab, Idle = s_idleTab });
+        button.Components.Add(new ButtonTab
+        {
+            Button = button, Text = text, TopEdge = topEdge, Back = back, BottomEdge = bottomEdge,
+            Selected = s_chosenTab, Idle = s_idleTab,
+        });
         return button;
 
         static Control TabLayer(float top, float bottom)

@@ -22,9 +22,11 @@ public sealed partial class AnalyticsController
     public void OnMissionAdded(Mission mission, bool isGlubPass, int goalProgress) =>
         Track(Events.MissionAdded, CreateBaseMissionEventParams(mission, isGlubPass, goalProgress));
 
-    public void OnMissionCompleted(Mission mission, bool isGlubPass, int goalProgress) => TrackPlayed(Events.MissionCompleted, mission, isGlubPass, goalProgress);
+    public void OnMissionCompleted(Mission mission, bool isGlubPass, int goalProgress) =>
+        TrackPlayed(Events.MissionCompleted, mission, isGlubPass, goalProgress);
 
-    public void OnMissionCollected(Mission mission, bool isGlubPass, int goalProgress) => TrackPlayed(Events.MissionCollected, mission, isGlubPass, goalProgress);
+    public void OnMissionCollected(Mission mission, bool isGlubPass, int goalProgress) =>
+        TrackPlayed(Events.MissionCollected, mission, isGlubPass, goalProgress);
 
     static void TrackPlayed(string eventName, Mission mission, bool isGlubPass, int goalProgress)
     {

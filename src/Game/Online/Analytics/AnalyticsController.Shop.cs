@@ -49,7 +49,11 @@ public sealed partial class AnalyticsController
         Track(Events.InstantBuyPopupPressed, parameters);
     }
 
-    public void OnPiggyShown(string from) => Track(Events.PiggyScreenShown, new() { ["tier"] = PiggyBankController.instance.currentPiggyData.tier, ["from"] = from });
+    public void OnPiggyShown(string from) => Track(Events.PiggyScreenShown, new()
+    {
+        ["tier"] = PiggyBankController.instance.currentPiggyData.tier,
+        ["from"] = from,
+    });
 
     public void OnPiggyAvailable() => Track(Events.PiggyPiggyAvailable, new() { ["tier"] = PiggyBankController.instance.currentPiggyData.tier });
 
@@ -108,7 +112,8 @@ public sealed partial class AnalyticsController
         return NoPrice;
     }
 
-    static Dictionary<string, object?> CreateBaseInstantBuyEventParams(ShopManager.PriceAnchoringItem? anchor, int lackingCurrency, CurrencyType currencyType) =>
+    static Dictionary<string, object?> CreateBaseInstantBuyEventParams(ShopManager.PriceAnchoringItem? anchor, int lackingCurrency,
+        CurrencyType currencyType) =>
         anchor == null ? [] : new()
         {
             ["currency_needed"] = lackingCurrency.ToString(CultureInfo.InvariantCulture),

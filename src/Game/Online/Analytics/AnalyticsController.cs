@@ -28,7 +28,8 @@ public sealed partial class AnalyticsController
     public string NowDate() => Runtime.Current.Clock.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
     /// <summary>Sends an event that the game puts into words itself.</summary>
-    public void LogEvent(string eventName, Dictionary<string, object?>? parameters, ETrackingEndpoint endpoint) => Tracker.LogEvent(eventName, parameters, endpoint);
+    public void LogEvent(string eventName, Dictionary<string, object?>? parameters, ETrackingEndpoint endpoint) =>
+        Tracker.LogEvent(eventName, parameters, endpoint);
 
     static void Track(string eventName, Dictionary<string, object?>? parameters = null, ETrackingEndpoint endpoint = ETrackingEndpoint.PRODUCT_ANALYTICS) =>
         Tracker.LogEvent(eventName, parameters, endpoint);

@@ -13,7 +13,8 @@ public sealed class OutOfEnergyPopup : SimplePopup
     {
         if (IsClosing) return;
         var price = Price;
-        if (!MetagameInfo.Instance.CurrencyManager.TryToSpend(price.type, price.amount, AnalyticsKeys.SpendReasons.EnergyRefill, AnalyticsKeys.SpendTypes.Free)) return;
+        if (!MetagameInfo.Instance.CurrencyManager.TryToSpend(price.type, price.amount, AnalyticsKeys.SpendReasons.EnergyRefill, AnalyticsKeys.SpendTypes.Free))
+            return;
         Finish("refill", () => EnergyManager.Instance.Refill("gems_refill"));
     }
 
@@ -27,7 +28,8 @@ public sealed class OutOfEnergyPopup : SimplePopup
     {
         base.Created();
         var price = Price;
-        RefillPriceText.Text = string.Create(CultureInfo.InvariantCulture, $"<sprite={MetagameInfo.Instance.CurrencyManager.GetTextIconIndex(price.type)}> {price.amount}");
+        RefillPriceText.Text = string.Create(CultureInfo.InvariantCulture,
+            $"<sprite={MetagameInfo.Instance.CurrencyManager.GetTextIconIndex(price.type)}> {price.amount}");
         EventManager.Instance.AddListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
         AnalyticsController.Instance.OnEnergyPopupShown();
     }
@@ -40,7 +42,8 @@ public sealed class OutOfEnergyPopup : SimplePopup
 
     void OnRewardedVideoRewarded(RewardedVideoRewarded video)
     {
-        if (video.placement == AdsManager.Placement.Energy) Finish("ads", () => EnergyManager.Instance.AddEnergy(Temp.Settings.energy?.adsEnergyReward ?? 0, "ads_refill"));
+        if (video.placement == AdsManager.Placement.Energy)
+            Finish("ads", () => EnergyManager.Instance.AddEnergy(Temp.Settings.energy?.adsEnergyReward ?? 0, "ads_refill"));
     }
 
     void Finish(string result, Action gain)

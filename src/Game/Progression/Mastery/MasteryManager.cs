@@ -15,7 +15,8 @@ public static class MasteryManager
 
     public static int GetGlubMasteryLevel(GlubRaceID race) => GetMasteryInfo(race)?.currentLevel ?? 0;
 
-    public static GlubsDataProxy.MasteryRangeInfo? GetMasteryInfoForLevel(GlubRaceID race, int masteryLevel) => GlubsData.GetMasteryInfoForLevel(race, masteryLevel);
+    public static GlubsDataProxy.MasteryRangeInfo? GetMasteryInfoForLevel(GlubRaceID race, int masteryLevel) =>
+        GlubsData.GetMasteryInfoForLevel(race, masteryLevel);
 
     /// <param name="level">0 for the race's own; nothing comes before rank 0.</param>
     public static GlubsDataProxy.MasteryRangeInfo? GetMasteryInfoForPreviousLevel(GlubRaceID race, int level)

@@ -18,7 +18,8 @@ public sealed partial class PlayerProgressManager
 
     public void ResetGlubs()
     {
-        foreach (var entry in m_playerProgressData.glubProgressEntries) (entry.glubLevel, entry.totalMatches) = (entry.glubRaceId == GlubRaceID.Origin ? 0 : -1, 0);
+        foreach (var entry in m_playerProgressData.glubProgressEntries)
+            (entry.glubLevel, entry.totalMatches) = (entry.glubRaceId == GlubRaceID.Origin ? 0 : -1, 0);
         SaveToPrefs();
     }
 

@@ -65,7 +65,8 @@ public sealed partial class PlayerProgressManager
         SaveToPrefs();
     }
 
-    bool IGlubsProgress.AreArtefactsUnlocked(bool isBot) => isBot ? ArtefactManager.Instance.FeatureUnlockedForBots() : ArtefactTutorialController.IsFeatureUnlocked();
+    bool IGlubsProgress.AreArtefactsUnlocked(bool isBot) =>
+        isBot ? ArtefactManager.Instance.FeatureUnlockedForBots() : ArtefactTutorialController.IsFeatureUnlocked();
 
     GlubProgressEntry? FindOrReport(GlubRaceID race)
     {

@@ -34,7 +34,8 @@ public sealed partial class PlayerProgressManager
 
     public void OnMatchCompletedGainedCurrency(CurrencyType currencyType, int amount)
     {
-        MetagameInfo.Instance.CurrencyManager.IncreaseBalance(currencyType, amount, AnalyticsKeys.PurchaseReasons.BattleRewards, AnalyticsKeys.PurchaseTypes.Free, "");
+        MetagameInfo.Instance.CurrencyManager.IncreaseBalance(currencyType, amount, AnalyticsKeys.PurchaseReasons.BattleRewards,
+            AnalyticsKeys.PurchaseTypes.Free, "");
         SaveToPrefs();
     }
 

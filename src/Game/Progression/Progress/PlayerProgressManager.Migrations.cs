@@ -16,7 +16,8 @@ public sealed partial class PlayerProgressManager
         if (IsOlderThan(AppConfig.TumblooVersion1_3)) BuildWorldProgressEntries(reset: true);
         if (IsOlderThan(AppConfig.TumblooVersion2_0)) MMRManager.ResetPlayerMMR();
         if (IsOlderThan(AppConfig.TumblooVersion2_4)) MetagameInfo.Instance.ForceSkipTutorial();
-        if (IsOlderThan(AppConfig.TumblooVersion2_4) && AppConfig.VersionIsGreaterOrEqual(storedVersion, AppConfig.TumblooVersion2_1_1)) MigrateFromAlternativeProgressToDefault();
+        if (IsOlderThan(AppConfig.TumblooVersion2_4) && AppConfig.VersionIsGreaterOrEqual(storedVersion, AppConfig.TumblooVersion2_1_1))
+            MigrateFromAlternativeProgressToDefault();
         SynchroniseGlubsWithConfiguration();
         if (IsOlderThan(AppConfig.TumblooVersion1_8)) MigrateToMasterySystem();
         if (IsOlderThan(AppConfig.TumblooVersion1_9))
@@ -109,7 +110,8 @@ public sealed partial class PlayerProgressManager
             return;
         }
 
-        var (oldNext, newNext, oldShards) = (entry.currentShardsForNextLevel, GlubsData.GetNextLevelUpgradePrice(entry.glubRaceId, entry.glubLevel).shards, entry.shards);
+        var (oldNext, newNext, oldShards) = (entry.currentShardsForNextLevel,
+            GlubsData.GetNextLevelUpgradePrice(entry.glubRaceId, entry.glubLevel).shards, entry.shards);
         if (oldNext == 0 || oldShards < 0)
         {
             entry.shards = 0;
@@ -153,8 +155,10 @@ public sealed partial class PlayerProgressManager
             var (oldMax, oldNext) = (entry.currentMaxLevel, entry.currentShardsForNextLevel);
             NoteConfiguration(entry);
             if (oldMax == 0) continue;
-            if (oldMax != entry.currentMaxLevel) KDebug.LogError($"Glub Max level migration needed! Glub: {race}, old max level: {oldMax}, new: {entry.currentMaxLevel}");
-            if (oldNext != entry.currentShardsForNextLevel) KDebug.LogError($"Glub Shard for Next Level migration needed! Glub: {race}, old max level: {oldNext}, new: {entry.currentShardsForNextLevel}");
+            if (oldMax != entry.currentMaxLevel)
+                KDebug.LogError($"Glub Max level migration needed! Glub: {race}, old max level: {oldMax}, new: {entry.currentMaxLevel}");
+            if (oldNext != entry.currentShardsForNextLevel)
+                KDebug.LogError($"Glub Shard for Next Level migration needed! Glub: {race}, old max level: {oldNext}, new: {entry.currentShardsForNextLevel}");
         }
     }
 

@@ -31,7 +31,8 @@ public sealed partial class Reward
         // Shards may be for what the same reward unlocks.
         var obstacle = FirstObstacle(shards.Keys.Except(glubs), ShardManager.CanGiveShardsToPlayer);
         if (obstacle != RewardAvailabilityStatus.CAN_GIVE) return obstacle;
-        if (GetCurrency(CurrencyType.LeaderboardToken) > 0 && !LeaderboardManager.Instance.IsLeaderboardActive) return RewardAvailabilityStatus.TOKENS_FOR_INACTIVE_LEADERBOARD;
+        if (GetCurrency(CurrencyType.LeaderboardToken) > 0 && !LeaderboardManager.Instance.IsLeaderboardActive)
+            return RewardAvailabilityStatus.TOKENS_FOR_INACTIVE_LEADERBOARD;
 
         var needsArtefacts = GetCurrency(CurrencyType.MagicCurrency) > 0 || artefactIds.Count + artefactShards.Count > 0;
         if (needsArtefacts && !ArtefactTutorialController.IsFeatureUnlocked()) return RewardAvailabilityStatus.ARTEFACT_FEATURE_LOCKED;

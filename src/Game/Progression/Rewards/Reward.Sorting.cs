@@ -79,8 +79,10 @@ public sealed partial class Reward
         if (shards.Count + other.shards.Count > 0) return CompareEntries(shards, other.shards, sameKey: false);
         if (glubs.Count + other.glubs.Count > 0) return CompareItems(glubs, other.glubs, sameItem: false);
         if (gachas.Count + other.gachas.Count > 0) return CompareItems(gachas, other.gachas, sameItem: true);
-        if (randomGlubsOfRarity.Count + other.randomGlubsOfRarity.Count > 0) return CompareItems(randomGlubsOfRarity, other.randomGlubsOfRarity, sameItem: true);
-        if (shardsForGlubGiven > 0 || other.shardsForGlubGiven > 0) return Compare(shardsForGlubGiven > 0 && other.shardsForGlubGiven > 0, shardsForGlubGiven, other.shardsForGlubGiven);
+        if (randomGlubsOfRarity.Count + other.randomGlubsOfRarity.Count > 0)
+            return CompareItems(randomGlubsOfRarity, other.randomGlubsOfRarity, sameItem: true);
+        if (shardsForGlubGiven > 0 || other.shardsForGlubGiven > 0)
+            return Compare(shardsForGlubGiven > 0 && other.shardsForGlubGiven > 0, shardsForGlubGiven, other.shardsForGlubGiven);
         if (artefactShards.Count + other.artefactShards.Count > 0) return CompareEntries(artefactShards, other.artefactShards, sameKey: false);
         return CompareItems(artefactIds, other.artefactIds, sameItem: false);
     }

@@ -11,7 +11,8 @@ public static class GlubUpgrade
         var levels = metagame.GlubsData.GetLevelUpgrades(race, isNightmare: false);
         if (!progress.IsGlubUnlocked(race) || levels.Find(entry => entry.level == newLevel) is not { } reached) return null;
         if (!ShardManager.GlubHasShards(race, price.shards)) return null;
-        if (!metagame.CurrencyManager.TryToSpend(CurrencyType.Soft, price.gold, AnalyticsKeys.SpendReasons.UpgradeGlub, AnalyticsKeys.SpendTypes.Free)) return null;
+        if (!metagame.CurrencyManager.TryToSpend(CurrencyType.Soft, price.gold, AnalyticsKeys.SpendReasons.UpgradeGlub, AnalyticsKeys.SpendTypes.Free))
+            return null;
 
         ShardManager.ConsumeShards(race, price.shards);
         progress.UpgradeGlubLevel(race, "", sendVisualEvent: true);

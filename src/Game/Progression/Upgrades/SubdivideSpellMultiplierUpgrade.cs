@@ -18,5 +18,6 @@ public sealed class SubdivideSpellMultiplierUpgrade : Upgrade
 
     public override void UpgradeMe(PlayerConfiguration playerData) => playerData.SetSubdivideSpellMultipler(LocalSettings.GetInt(MultiplierKey));
 
-    protected override string PrepareStringsVar(string originString) => WithValue(WithSpell(originString, SpellID.Subdivide), LocalSettings.GetInt(MultiplierKey));
+    protected override string PrepareStringsVar(string originString) =>
+        WithValue(WithSpell(originString, SpellID.Subdivide), LocalSettings.GetInt(MultiplierKey));
 }

@@ -20,13 +20,15 @@ public sealed class UpgradeGlubPopup : SimplePopup
     /// <param name="previousUpgrades">The one before it, if any.</param>
     public void Setup(LevelUpgradeEntry upgrades, LevelUpgradeEntry? previousUpgrades, GlubRaceID race)
     {
-        if (upgrades.battleSettings is { power: > 0 and var power }) PowerUnlockCard.Show(Icons.Power, $"+{power}", GetTranslation(TB_STR_GLUB_UPGRADED_POWER_DESCRIPTION));
+        if (upgrades.battleSettings is { power: > 0 and var power })
+            PowerUnlockCard.Show(Icons.Power, $"+{power}", GetTranslation(TB_STR_GLUB_UPGRADED_POWER_DESCRIPTION));
 
         foreach (var id in upgrades.upgradesIds.Where(id => !Upgrade.IsSlotUnlock(id)).Take(1))
             SpellUnlockCard.Show(UpgradesDatabase.GetIcon(id), UpgradesDatabase.GetTitle(id), UpgradesDatabase.GetDescription(id));
 
         if (previousUpgrades != null && upgrades.maxMasteryLevel > previousUpgrades.maxMasteryLevel)
-            MasteryUnlockCard.Show(MasteryBadges.GetSprite(upgrades.maxMasteryLevel, bigBadge: true), MasteryBadges.GetMasteryName(upgrades.maxMasteryLevel), GetTranslation(TB_STR_GLUB_UPGRADED_MASTERY_DESCRIPTION));
+            MasteryUnlockCard.Show(MasteryBadges.GetSprite(upgrades.maxMasteryLevel, bigBadge: true),
+                MasteryBadges.GetMasteryName(upgrades.maxMasteryLevel), GetTranslation(TB_STR_GLUB_UPGRADED_MASTERY_DESCRIPTION));
 
         foreach (var id in upgrades.upgradesIds.Where(Upgrade.IsSlotUnlock).Take(1))
             ArtefactSlotUnlockCard.Show(UpgradesDatabase.GetIcon(id), UpgradesDatabase.GetTitle(id), UpgradesDatabase.GetDescription(id));

@@ -16,7 +16,12 @@ public static class UpgradeTemplates
         const float iconPlace = 120;
         var icon = new Image { Size = new(58) };
         var arrow = new Image { Picture = Icons.Upgrade, Size = new(38), Anchors = Places.LowerRight, Offset = new(-10, 6) };
-        var ball = new Control { Size = new(88), Anchors = Places.Left, Offset = new(iconPlace / 2, 0), Plate = Looks.Ball(Palette.Blue).Plate, Children = { icon, arrow } };
+        var ball = new Control
+        {
+            Size = new(88), Anchors = Places.Left, Offset = new(iconPlace / 2, 0),
+            Plate = Looks.Ball(Palette.Blue).Plate,
+            Children = { icon, arrow },
+        };
         var title = new Label { Look = Looks.OnCard with { Size = 32, Alignment = TextAlignment.Left, MostLines = 1 }, Alignment = Places.Left };
         var description = new Label { Look = Looks.NoteOnCard with { Size = 26, Alignment = TextAlignment.Left, MostLines = 2 }, Alignment = Places.Left };
         title.Size = new(width - iconPlace - 24, 38);

@@ -17,9 +17,19 @@ public static class CardTemplates
         const float width = 380;
         const float lipHeight = 9;
         var small = Looks.Text with { Size = 26 };
-        var outline = new Control { Anchors = Anchors.Fill, Size = new(22, 22 + lipHeight), Offset = new(0, -lipHeight / 2), Plate = Plate.Flat(Palette.Gold, 56) with { Shadow = 0.4f }, Solid = false };
+        var outline = new Control
+        {
+            Anchors = Anchors.Fill, Size = new(22, 22 + lipHeight), Offset = new(0, -lipHeight / 2),
+            Plate = Plate.Flat(Palette.Gold, 56) with { Shadow = 0.4f },
+            Solid = false,
+        };
         var back = new Control { Anchors = Anchors.Fill, Plate = new() { Corner = 46, LipHeight = lipHeight, Shadow = 0.4f } };
-        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(360), Offset = new(0, 78), Touchable = false, Components = { new Transform2DRotator { Speed = 18 } } };
+        var rays = new Image
+        {
+            Picture = Picture.At("Art/Interface/Rays.svg"),
+            Size = new(360), Offset = new(0, 78), Touchable = false,
+            Components = { new Transform2DRotator { Speed = 18 } },
+        };
         var crown = new Image { Picture = Icons.GoldCrown, Size = new(120), Anchors = Places.Top, Offset = new(0, 38) };
         var picture = new Control { Size = new(230), Offset = new(0, 90), Touchable = false };
         var tribe = new Image { Size = new(56), Place = Places.UpperLeft, Offset = new(16, -16) };

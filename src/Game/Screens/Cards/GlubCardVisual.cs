@@ -36,7 +36,13 @@ public sealed class GlubCardVisual : Component
         var rarity = glubs.GetGlubRarity(race);
         if (GetSettings(rarity) is not { } settings) return;
         StarsNumber(glubs.GetRarityStarsAmount(rarity));
-        GradientBack.Plate = GradientBack.Plate! with { Top = settings.topColor, Middle = settings.midColor, Bottom = settings.midColor, Lip = settings.bottomColor };
+        GradientBack.Plate = GradientBack.Plate! with
+        {
+            Top = settings.topColor,
+            Middle = settings.midColor,
+            Bottom = settings.midColor,
+            Lip = settings.bottomColor,
+        };
         if (Bottom != null) Bottom.Plate = Bottom.Plate! with { Top = settings.bottomColor };
     }
 

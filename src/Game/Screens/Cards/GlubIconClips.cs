@@ -21,10 +21,12 @@ sealed class GlubIconClips
     static Clip Cheer() => new Clip()
         .At<GlubFace>(0, face => face.Mouth = GlubMouth.Grin)
         .Change<GlubFace>(
-            new Curve(new(0, 0), new(0.12f, -0.2f), new(0.26f, 0.16f), new(0.55f, -0.18f), new(0.68f, 0.14f), new(0.95f, -0.15f), new(1.07f, 0.1f), new(1.3f, -0.1f), new(1.5f, 0)),
+            new Curve(new(0, 0), new(0.12f, -0.2f), new(0.26f, 0.16f), new(0.55f, -0.18f), new(0.68f, 0.14f), new(0.95f, -0.15f), new(1.07f, 0.1f),
+                new(1.3f, -0.1f), new(1.5f, 0)),
             (face, value) => face.Pose = value)
         .Change<GlubFace>(
-            new Curve(new(0, 0), new(0.12f, 0, 0, 4.5f), new(0.33f, 0.42f), new(0.54f, 0, -4.5f, 0), new(0.58f, 0, 0, 4), new(0.76f, 0.33f), new(0.94f, 0, -4, 0), new(0.98f, 0, 0, 3), new(1.14f, 0.22f), new(1.3f, 0, -3, 0)),
+            new Curve(new(0, 0), new(0.12f, 0, 0, 4.5f), new(0.33f, 0.42f), new(0.54f, 0, -4.5f, 0), new(0.58f, 0, 0, 4), new(0.76f, 0.33f),
+                new(0.94f, 0, -4, 0), new(0.98f, 0, 0, 3), new(1.14f, 0.22f), new(1.3f, 0, -3, 0)),
             (face, value) => face.Object.Get<GlubIcon>().Height = value)
         .At<GlubFace>(2.4f, face => face.Relax());
 

@@ -59,6 +59,8 @@ public sealed class GlubDetailsPanel : Component
     {
         var rarityText = Localization.GetTranslation(Glubs.GetRarityStrId(rarity));
         var tribe = ArtefactVisualSettings.GetTribeSettings(m_glubRaceId);
-        return tribe == null ? rarityText : $"{rarityText}, <sprite={tribe.fontIconId}> {Localization.GetTranslation($"TB_STR_TRIBE_NAME_{tribe.tribeId.ToUpperInvariant()}")}";
+        return tribe == null
+            ? rarityText
+            : $"{rarityText}, <sprite={tribe.fontIconId}> {Localization.GetTranslation($"TB_STR_TRIBE_NAME_{tribe.tribeId.ToUpperInvariant()}")}";
     }
 }

@@ -20,16 +20,32 @@ static class GlubInfoScene
         var tabs = WidgetTemplates.Tabs();
 
         var price = new Label { Look = Looks.Text with { Size = 38 } };
-        var noShards = new Control { Size = new(70), Anchors = Places.UpperRight, Offset = new(-12, -8), Plate = Looks.Round.Plate, Children = { new Image { Picture = Icons.Lock, Size = new(46) } } };
+        var noShards = new Control
+        {
+            Size = new(70), Anchors = Places.UpperRight, Offset = new(-12, -8), Plate = Looks.Round.Plate,
+            Children = { new Image { Picture = Icons.Lock, Size = new(46) } },
+        };
         var upgradeText = new Label { Look = Looks.Text with { Size = 46 }, Components = { new LocalizedText(TB_STR_GLUB_INFO_SCREEN_UPGRADE) } };
-        var upgrade = new Button { Name = "Upgrade", Tag = "GlubUpgradeButton", Size = new(430, 128), Children = { new Column { Children = { upgradeText, price } }, noShards } };
-        var select = new TextButton { Name = "Select", Tag = "GlubSelectButton", Look = Looks.Green, Size = new(400, 128), Components = { new LocalizedText(TB_STR_SELECT) } };
+        var upgrade = new Button
+        {
+            Name = "Upgrade", Tag = "GlubUpgradeButton", Size = new(430, 128),
+            Children = { new Column { Children = { upgradeText, price } }, noShards },
+        };
+        var select = new TextButton
+        {
+            Name = "Select", Tag = "GlubSelectButton", Look = Looks.Green, Size = new(400, 128),
+            Components = { new LocalizedText(TB_STR_SELECT) },
+        };
         var locked = new Row
         {
             Plate = Looks.Bar,
             Padding = new(50, 22),
             Spacing = 20,
-            Children = { new Image { Picture = Icons.Lock, Size = new(52) }, new Label { Look = Looks.Text with { Size = 40 }, Components = { new LocalizedText(TB_STR_GLUB_CARD_UNLOCK_CONDITION) } } },
+            Children =
+            {
+                new Image { Picture = Icons.Lock, Size = new(52) },
+                new Label { Look = Looks.Text with { Size = 40 }, Components = { new LocalizedText(TB_STR_GLUB_CARD_UNLOCK_CONDITION) } },
+            },
         };
 
         var info = new GlubInfoScreen
@@ -43,7 +59,11 @@ static class GlubInfoScene
             Spells = spells,
             Upgrades = upgrades,
             UpgradeButton = upgrade,
-            UpgradeButtonAnimation = upgrade.Components.Add(new ClipPlayer { Target = upgrade, Unscaled = true, Clips = { [WidgetClips.ButtonPress] = WidgetClips.Press() } }),
+            UpgradeButtonAnimation = upgrade.Components.Add(new ClipPlayer
+            {
+                Target = upgrade, Unscaled = true,
+                Clips = { [WidgetClips.ButtonPress] = WidgetClips.Press() },
+            }),
             UpgradeCostText = price,
             UpgradeLocked = noShards,
             SelectButton = select,
@@ -64,15 +84,28 @@ static class GlubInfoScene
     /// <summary>The living race on a card in the colours of its rarity.</summary>
     static (Control, GlubInfoPreview, GlubCardVisual, Particles) Card()
     {
-        var title = new Label { Look = Looks.Title with { Size = 66, Wrap = false, SmallestSize = 30 }, Size = new(CardWidth - 60, 84), Place = Places.Top, Offset = new(0, -20) };
+        var title = new Label
+        {
+            Look = Looks.Title with { Size = 66, Wrap = false, SmallestSize = 30 },
+            Size = new(CardWidth - 60, 84), Place = Places.Top, Offset = new(0, -20),
+        };
         var stars = CardTemplates.RarityStars(54, top: 106);
         var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(590), Offset = new(0, 6), Components = { new Transform2DRotator() } };
         var picture = new Control { Size = new(420), Offset = new(0, 14) };
-        var ready = new Control { Anchors = Places.UpperRight, Offset = new(-84, -240), Children = { new Image { Picture = Icons.Upgrade, Size = new(110), Components = { new Hopping() } } } };
+        var ready = new Control
+        {
+            Anchors = Places.UpperRight, Offset = new(-84, -240),
+            Children = { new Image { Picture = Icons.Upgrade, Size = new(110), Components = { new Hopping() } } },
+        };
 
         var stats = new Label { Look = Looks.Text with { Size = 42 } };
         var trophies = CardTemplates.MasteryBar(460, 52, badgeSize: 92);
-        var lower = new Column { Place = Places.Bottom, Offset = new(0, 14), Size = new(CardWidth - 28, 180), Plate = Plate.Flat(Palette.Night, 36), Spacing = 18, Children = { stats, trophies } };
+        var lower = new Column
+        {
+            Place = Places.Bottom, Offset = new(0, 14), Size = new(CardWidth - 28, 180),
+            Plate = Plate.Flat(Palette.Night, 36), Spacing = 18,
+            Children = { stats, trophies },
+        };
 
         var back = new Control { Anchors = Anchors.Fill, Plate = new() { Corner = 50, LipHeight = 10, Shadow = 0.4f } };
         var visual = new GlubCardVisual { GradientBack = back, Bottom = lower, Stars = stars.Children };
@@ -87,7 +120,12 @@ static class GlubInfoScene
         };
         var burst = CardTemplates.Stars();
         burst.LocalPosition = new(0, 32);
-        var card = new Control { Name = "GlubInfoPreview", Size = new(CardWidth, 850), Components = { preview, visual }, Children = { back, rays, picture, lower, title, stars, ready, burst } };
+        var card = new Control
+        {
+            Name = "GlubInfoPreview", Size = new(CardWidth, 850),
+            Components = { preview, visual },
+            Children = { back, rays, picture, lower, title, stars, ready, burst },
+        };
         return (card, preview, visual, burst);
     }
 
@@ -99,7 +137,11 @@ static class GlubInfoScene
 
         var number = Looks.OnCard with { Size = 54 };
         var levelLabel = new Label { Look = number with { Size = 42 }, Components = { new LocalizedText(TB_STR_GLUB_LEVEL) } };
-        var (level, highest) = (new Label { Look = number }, new Label { Look = number, Components = { new LocalizedText(TB_STR_GLUB_INFO_SCREEN_MAX_LEVEL) } });
+        var (level, highest) = (new Label { Look = number }, new Label
+        {
+            Look = number,
+            Components = { new LocalizedText(TB_STR_GLUB_INFO_SCREEN_MAX_LEVEL) },
+        });
         var shards = ProgressTemplates.GlubShardsBar(440, Icons.GlubShard);
         var levelPlate = new Row
         {
@@ -134,11 +176,28 @@ static class GlubInfoScene
             Pivot = Places.Bottom,
             Plate = Plate.Flat(Palette.StoneEdge.WithAlpha(0.6f), 40),
             Touchable = false,
-            Children = { new Control { Size = new(84), Place = Places.UpperRight, Offset = new(-30, -30), Plate = Looks.Round.Plate, Children = { new Image { Picture = Icons.Lock, Size = new(54) } } } },
+            Children =
+            {
+                new Control
+                {
+                    Size = new(84), Place = Places.UpperRight, Offset = new(-30, -30), Plate = Looks.Round.Plate,
+                    Children = { new Image { Picture = Icons.Lock, Size = new(54) } },
+                },
+            },
         };
         // The plate is not seen, but its round corners cut off what leaves the card.
-        var view = new ScrollView { Anchors = Anchors.Fill, Horizontal = false, Plate = Plate.Flat(Color.Clear, Looks.Card.Corner), Components = { Arriving() } };
-        return (view, view.Components.Add(new GlubUpgradesPanel { View = view, UpgradeItemTemplate = () => UpgradeTemplates.InfoItem(RowWidth), LockedUpgrades = cover }));
+        var view = new ScrollView
+        {
+            Anchors = Anchors.Fill, Horizontal = false,
+            Plate = Plate.Flat(Color.Clear, Looks.Card.Corner),
+            Components = { Arriving() },
+        };
+        return (view, view.Components.Add(new GlubUpgradesPanel
+        {
+            View = view,
+            UpgradeItemTemplate = () => UpgradeTemplates.InfoItem(RowWidth),
+            LockedUpgrades = cover,
+        }));
     }
 
     /// <summary>For what a tab shows.</summary>

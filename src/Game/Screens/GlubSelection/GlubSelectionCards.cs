@@ -17,12 +17,25 @@ static class GlubSelectionCards
     public static Control Race()
     {
         var text = Looks.Text with { Size = 32 };
-        var outline = new Control { Anchors = Anchors.Fill, Size = new(26, 26 + LipHeight), Offset = new(0, -LipHeight / 2), Plate = Plate.Flat(Palette.Gold, Corner + 12) with { Shadow = 0.4f } };
+        var outline = new Control
+        {
+            Anchors = Anchors.Fill, Size = new(26, 26 + LipHeight), Offset = new(0, -LipHeight / 2),
+            Plate = Plate.Flat(Palette.Gold, Corner + 12) with { Shadow = 0.4f },
+        };
         var back = new Control { Anchors = Anchors.Fill, Plate = new() { Corner = Corner, LipHeight = LipHeight, Shadow = 0.4f } };
         var tribe = new Image { Size = new(66), Place = Places.UpperLeft, Offset = new(20, -18) };
-        var title = new Label { Look = Looks.Title with { Size = 48, Wrap = false, SmallestSize = 24 }, Size = new(290, 66), Place = Places.Top, Offset = new(0, -18) };
+        var title = new Label
+        {
+            Look = Looks.Title with { Size = 48, Wrap = false, SmallestSize = 24 },
+            Size = new(290, 66), Place = Places.Top, Offset = new(0, -18),
+        };
         var stars = CardTemplates.RarityStars(42, top: 84);
-        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(450), Offset = new(0, 62), Components = { new Transform2DRotator { Speed = 18 } } };
+        var rays = new Image
+        {
+            Picture = Picture.At("Art/Interface/Rays.svg"),
+            Size = new(450), Offset = new(0, 62),
+            Components = { new Transform2DRotator { Speed = 18 } },
+        };
         var sparks = CardTemplates.Stars();
         var picture = new Control { Size = new(280), Offset = new(0, 50) };
         var lower = new Control { Place = Places.Bottom, Offset = new(0, 14), Size = new(InnerWidth, 256), Plate = Plate.Flat(Palette.Night, 36) };
@@ -33,7 +46,14 @@ static class GlubSelectionCards
             Size = new(0, LipHeight),
             Offset = new(0, -LipHeight / 2),
             Plate = Plate.Flat(Palette.StoneEdge.WithAlpha(0.56f), Corner),
-            Children = { new Control { Size = new(96), Offset = new(0, -108), Plate = Looks.Round.Plate, Children = { new Image { Picture = Icons.Lock, Size = new(70) } } } },
+            Children =
+            {
+                new Control
+                {
+                    Size = new(96), Offset = new(0, -108), Plate = Looks.Round.Plate,
+                    Children = { new Image { Picture = Icons.Lock, Size = new(70) } },
+                },
+            },
         };
 
         var (level, attack, defence) = (new Label { Look = text }, new Label { Look = text }, new Label { Look = text });
@@ -51,7 +71,11 @@ static class GlubSelectionCards
             Spacing = 14,
             Children = { level, locked, new Row { Spacing = 44, Children = { attack, defence } }, shards, highest, trophies },
         };
-        var arrow = new Control { Anchors = Places.UpperRight, Offset = new(-34, -40), Children = { new Image { Picture = Icons.Upgrade, Size = new(92), Components = { new Hopping() } } } };
+        var arrow = new Control
+        {
+            Anchors = Places.UpperRight, Offset = new(-34, -40),
+            Children = { new Image { Picture = Icons.Upgrade, Size = new(92), Components = { new Hopping() } } },
+        };
 
         var visual = new GlubCardVisual
         {
@@ -62,7 +86,11 @@ static class GlubSelectionCards
             StarsVfx = sparks,
             ShardsAnimation = shards.Components.Add(new ClipPlayer { Target = shards, Unscaled = true, Clips = GlubCardClips.Shards() }),
         };
-        var area = new TouchArea { Name = "GlubSelectionCard", Tag = "BaseGlubCard", Size = new(Width, Height), Children = { outline, back, rays, picture, lower, cover, tribe, title, stars, numbers, arrow, sparks } };
+        var area = new TouchArea
+        {
+            Name = "GlubSelectionCard", Tag = "BaseGlubCard", Size = new(Width, Height),
+            Children = { outline, back, rays, picture, lower, cover, tribe, title, stars, numbers, arrow, sparks },
+        };
         var card = new GlubSelectionCard
         {
             GlubIconContainer = picture,

@@ -21,7 +21,10 @@ static class GlubSelectionScene
             Place = Places.Bottom,
             Offset = new(560, 50),
             Components = { new Appearing() },
-            Children = { new Column { Children = { new Label { Look = Looks.Gold.Text with { Size = 38 }, Components = { new LocalizedText(TB_STR_UPGRADE) } }, cost } } },
+            Children =
+            {
+                new Column { Children = { new Label { Look = Looks.Gold.Text with { Size = 38 }, Components = { new LocalizedText(TB_STR_UPGRADE) } }, cost } },
+            },
         };
 
         var selection = new GlubSelectionController
@@ -38,7 +41,12 @@ static class GlubSelectionScene
         select.Clicked += selection.OnSelectButtonPressed;
         upgrade.Clicked += selection.OnUpgradeButtonPressed;
 
-        var screen = new MenuScreen { Name = "GlubSelection", Components = { selection }, Content = { Children = { races, ribbon, details, select, upgrade } } };
+        var screen = new MenuScreen
+        {
+            Name = "GlubSelection",
+            Components = { selection },
+            Content = { Children = { races, ribbon, details, select, upgrade } },
+        };
         screen.Counters.Children.Add(ProgressTemplates.CurrencyPlate(CurrencyType.Soft, CurrencyType.Hard));
         screen.AddBackButton(selection.GoToStageSelectionButton);
         return MenuScreen.WholeScene(screen);
@@ -47,12 +55,27 @@ static class GlubSelectionScene
     static (Control, GlubSelectCarousel) Races()
     {
         var strip = new Control { Pivot = Places.Left, Size = new(0, GlubSelectionCards.Height) };
-        var view = new Control { Name = "Races", Tag = "Carousel", Anchors = Anchors.FillWidth(0.52f), Size = new(0, GlubSelectionCards.Height + 60), Children = { strip }, Components = { new Appearing { From = 0.95f, Seconds = 0.18 } } };
-        var carousel = view.Components.Add(new GlubSelectCarousel { Content = strip, Viewport = view, ItemHolder = CarouselHand.Holder, ItemTemplate = GlubSelectionCards.Race, Padding = -20, BaseItemScale = 0.78f, BaseSnapSpeed = 300 });
+        var view = new Control
+        {
+            Name = "Races", Tag = "Carousel", Anchors = Anchors.FillWidth(0.52f),
+            Size = new(0, GlubSelectionCards.Height + 60),
+            Children = { strip },
+            Components = { new Appearing { From = 0.95f, Seconds = 0.18 } },
+        };
+        var carousel = view.Components.Add(new GlubSelectCarousel
+        {
+            Content = strip, Viewport = view, ItemHolder = CarouselHand.Holder,
+            ItemTemplate = GlubSelectionCards.Race, Padding = -20, BaseItemScale = 0.78f, BaseSnapSpeed = 300,
+        });
         view.Components.Add(new CarouselHand { Carousel = carousel });
         return (view, carousel);
     }
 
     static TextButton Button(string text, ButtonLook look, string tag, float place) =>
-        new() { Name = tag, Tag = tag, Look = look, Size = new(360, 104), Place = Places.Bottom, Offset = new(place, 50), Components = { new LocalizedText(text), new Appearing() } };
+        new()
+        {
+            Name = tag, Tag = tag, Look = look, Size = new(360, 104), Place = Places.Bottom,
+            Offset = new(place, 50),
+            Components = { new LocalizedText(text), new Appearing() },
+        };
 }

@@ -17,7 +17,11 @@ static class MatchMakingScene
             var slot = new Control { Size = card.Size };
             if (i > 0)
             {
-                var text = new Label { Look = Looks.Text with { Size = 38, Alignment = TextAlignment.Left }, Alignment = Places.Left, Place = Places.Bottom, Offset = new(0, 96) };
+                var text = new Label
+                {
+                    Look = Looks.Text with { Size = 38, Alignment = TextAlignment.Left },
+                    Alignment = Places.Left, Place = Places.Bottom, Offset = new(0, 96),
+                };
                 texts.Add(text);
                 searches.Add(Search(text));
                 slot.Children.Add(searches[^1]);
@@ -36,9 +40,19 @@ static class MatchMakingScene
             Spacing = 16,
             Place = Places.Top,
             Offset = new(0, -36),
-            Children = { new Image { Picture = Icons.LeaderboardPoint, Size = new(60) }, new Label { Look = Looks.Text with { Size = 44 }, Components = { new LocalizedText(TB_STR_LEADERBOARD_TITLE) } } },
+            Children =
+            {
+                new Image { Picture = Icons.LeaderboardPoint, Size = new(60) },
+                new Label { Look = Looks.Text with { Size = 44 }, Components = { new LocalizedText(TB_STR_LEADERBOARD_TITLE) } },
+            },
         };
-        var go = new Label { Name = "Go", Look = Looks.Title with { Size = 92 }, LongestLine = 1500, Place = Places.Bottom, Offset = new(0, 60), Active = false, Components = { new LocalizedText(TB_STR_READY_TO_START) } };
+        var go = new Label
+        {
+            Name = "Go",
+            Look = Looks.Title with { Size = 92 },
+            LongestLine = 1500, Place = Places.Bottom, Offset = new(0, 60), Active = false,
+            Components = { new LocalizedText(TB_STR_READY_TO_START) },
+        };
         go.Components.Add(new ClipPlayer { Target = go, Clips = { ["go"] = Go() }, PlaysFirst = "go" });
 
         var screen = new MenuScreen
@@ -76,5 +90,6 @@ static class MatchMakingScene
     /// <summary>Falls into its place and swings there.</summary>
     static Clip Go() => new Clip { Wrap = ClipWrap.HoldEnd }
         .At<Control>(0, _ => PopupMotion.Sound("Whoosh"))
-        .Change<Control>(new Curve(new(0, 0, 0, 9), new(0.17f, 1.16f), new(0.3f, 0.97f), new(0.4f, 1), new(0.85f, 1.05f), new(1.3f, 1)), (label, value) => label.LocalScale = new(value));
+        .Change<Control>(new Curve(new(0, 0, 0, 9), new(0.17f, 1.16f), new(0.3f, 0.97f), new(0.4f, 1), new(0.85f, 1.05f), new(1.3f, 1)),
+            (label, value) => label.LocalScale = new(value));
 }

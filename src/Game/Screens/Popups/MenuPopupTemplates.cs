@@ -27,14 +27,22 @@ public static class MenuPopupTemplates
             Title = { Components = { new LocalizedText(TB_STR_NEW_WORLD_UNLOCKED) } },
             Children = { picture, name, description, ok },
         };
-        return PopupMotion.OnVeil(new WorldUnlockedPopup { Area = card, OkButton = ok, WorldImage = picture, WorldName = name, WorldDescription = description });
+        return PopupMotion.OnVeil(new WorldUnlockedPopup
+        {
+            Area = card, OkButton = ok, WorldImage = picture, WorldName = name, WorldDescription = description,
+        });
     }
 
     static Control UnlockGlubPopup()
     {
         var picture = new Control { Size = new(320), Touchable = false };
         var stars = CardTemplates.RarityStars(54, top: 0);
-        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(460), Tint = Color.White.WithAlpha(0.7f), Components = { new Transform2DRotator() } };
+        var rays = new Image
+        {
+            Picture = Picture.At("Art/Interface/Rays.svg"),
+            Size = new(460), Tint = Color.White.WithAlpha(0.7f),
+            Components = { new Transform2DRotator() },
+        };
         var back = new Control { Size = new(660, 370), Plate = new() { Corner = 40, LipHeight = 8 }, Children = { rays, picture } };
         var name = new Label { Look = Looks.Title with { Size = 68 } };
         var description = new Label { Look = Looks.OnCard, LongestLine = LongestLine };
@@ -47,7 +55,11 @@ public static class MenuPopupTemplates
         };
         var visual = new GlubCardVisual { GradientBack = back, Stars = stars.Children };
         card.Components.Add(visual);
-        return PopupMotion.OnVeil(new UnlockGlubPopup { Area = card, OkButton = ok, GlubIconContainer = picture, GlubName = name, GlubDescription = description, VisualSettings = visual });
+        return PopupMotion.OnVeil(new UnlockGlubPopup
+        {
+            Area = card, OkButton = ok, GlubIconContainer = picture, GlubName = name,
+            GlubDescription = description, VisualSettings = visual,
+        });
     }
 
     static Control RateMePopup()
@@ -57,7 +69,12 @@ public static class MenuPopupTemplates
         var dislike = new TextButton { Look = Looks.Grey, Components = { new LocalizedText(RATEME_BUTTON_NO) } };
         var one = new Column { Spacing = 40, Children = { Text(TB_STR_RATE_ME_TEXT), rate } };
         var two = new Column { Spacing = 40, Children = { Text(RATEME_POPUP), new Row { Spacing = 40, Children = { like, dislike } } } };
-        var card = new PopupCard { Width = 828, Title = { Look = Looks.Title with { Size = 44 }, Components = { new LocalizedText(TB_STR_RATE_ME) } }, Children = { one, two } };
+        var card = new PopupCard
+        {
+            Width = 828,
+            Title = { Look = Looks.Title with { Size = 44 }, Components = { new LocalizedText(TB_STR_RATE_ME) } },
+            Children = { one, two },
+        };
         var close = card.AddCloseButton();
         var popup = new RateMePopup { Area = card, SingleOptionVisual = one, TwoOptionsVisual = two };
         rate.Clicked += popup.AcceptRateMe;

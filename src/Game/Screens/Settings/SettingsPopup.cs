@@ -39,9 +39,12 @@ public sealed class SettingsPopup : SimplePopup
         FadeOutUI.ShowContent(sign, PlayerIdText.WorldArea.Center);
     }
 
-    public void OnTosPressed() => SimpleTextPopup.Create(Localization.GetTranslation(TB_STR_SETTINGS_ABOUT_TOS), Localization.GetTranslation(TB_STR_SETTINGS_ABOUT_LEGAL), Object.Parent);
+    public void OnTosPressed() =>
+        SimpleTextPopup.Create(Localization.GetTranslation(TB_STR_SETTINGS_ABOUT_TOS), Localization.GetTranslation(TB_STR_SETTINGS_ABOUT_LEGAL), Object.Parent);
 
-    public void OnPrivacyPressed() => SimpleTextPopup.Create(Localization.GetTranslation(TB_STR_SETTINGS_ABOUT_PRIVACY), Localization.GetTranslation(TB_STR_SETTINGS_PRIVACY_TEXT), Object.Parent);
+    public void OnPrivacyPressed() =>
+        SimpleTextPopup.Create(Localization.GetTranslation(TB_STR_SETTINGS_ABOUT_PRIVACY), Localization.GetTranslation(TB_STR_SETTINGS_PRIVACY_TEXT),
+            Object.Parent);
 
     protected override void Created()
     {

@@ -9,7 +9,8 @@ public static class SettingsTemplates
 
     static Control SettingsPopup()
     {
-        var (music, sound, vibration) = (WidgetTemplates.ToggleButton(Icons.Music), WidgetTemplates.ToggleButton(Icons.Sound), WidgetTemplates.ToggleButton(Icons.Vibration));
+        var (music, sound, vibration) = (WidgetTemplates.ToggleButton(Icons.Music), WidgetTemplates.ToggleButton(Icons.Sound),
+            WidgetTemplates.ToggleButton(Icons.Vibration));
         var languageName = new Label { Look = Looks.Blue.Text };
         var language = new Button
         {
@@ -20,14 +21,25 @@ public static class SettingsTemplates
         };
         var (terms, privacy) = (Link(), Link());
         // There is no advertising yet.
-        var personalised = new Label { Name = "Personalised", Look = Looks.NoteOnCard, Active = false, Components = { new LocalizedText(TB_STR_SETTINGS_PERSONALISED) } };
+        var personalised = new Label
+        {
+            Name = "Personalised", Look = Looks.NoteOnCard, Active = false,
+            Components = { new LocalizedText(TB_STR_SETTINGS_PERSONALISED) },
+        };
         var idText = new Label { Look = Looks.NoteOnCard };
         var id = new TouchArea
         {
             Name = "PlayerId",
             FitsWidth = true,
             FitsHeight = true,
-            Children = { new Row { Padding = new(20, 12), Spacing = 14, Children = { idText, new Image { Picture = Icons.Copy, Tint = Palette.Brown, Size = new(34) } } } },
+            Children =
+            {
+                new Row
+                {
+                    Padding = new(20, 12), Spacing = 14,
+                    Children = { idText, new Image { Picture = Icons.Copy, Tint = Palette.Brown, Size = new(34) } },
+                },
+            },
         };
         var card = new PopupCard
         {

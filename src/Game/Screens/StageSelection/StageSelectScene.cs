@@ -10,7 +10,12 @@ static class StageSelectScene
     {
         var popups = MenuScreen.PopupLayer();
         var (worlds, carousel) = Worlds();
-        var settings = new Button { Name = "Settings", Look = Looks.Icon(Looks.Blue), Size = new(112, 104), Place = Places.UpperLeft, Offset = new(40, -30), Children = { new Image { Picture = Icons.Settings, Size = new(74) } } };
+        var settings = new Button
+        {
+            Name = "Settings", Look = Looks.Icon(Looks.Blue), Size = new(112, 104), Place = Places.UpperLeft,
+            Offset = new(40, -30),
+            Children = { new Image { Picture = Icons.Settings, Size = new(74) } },
+        };
 
         var cost = new Label { Look = Looks.Text with { Size = 50 } };
         var play = PlayButton(cost);
@@ -19,7 +24,13 @@ static class StageSelectScene
         var (count, news) = (WidgetTemplates.AttentionMark(), WidgetTemplates.AttentionMark());
         news.Get<AttentionMark>().SetContent("!");
         var plate = new Column { Plate = Looks.Quiet.Plate, Padding = new(44, 8), Place = Places.Bottom, Children = { name, level, count, news } };
-        var glub = new TouchArea { Name = "Glub", Tag = "GoToGlubSelectionButton", Size = new(320, 380), Place = Places.LowerLeft, Offset = new(90, 44), Components = { new Appearing() }, Children = { picture, plate } };
+        var glub = new TouchArea
+        {
+            Name = "Glub", Tag = "GoToGlubSelectionButton", Size = new(320, 380), Place = Places.LowerLeft,
+            Offset = new(90, 44),
+            Components = { new Appearing() },
+            Children = { picture, plate },
+        };
 
         var menu = new StageSelection
         {
@@ -48,8 +59,18 @@ static class StageSelectScene
     static (Control, Carousel) Worlds()
     {
         var strip = new Control { Pivot = Places.Left, Size = new(0, StageSelectionCards.Height) };
-        var view = new Control { Name = "Worlds", Anchors = Anchors.FillWidth(0.585f), Size = new(0, StageSelectionCards.Height + 60), Children = { strip }, Components = { new Appearing { From = 0.95f, Seconds = 0.18 } } };
-        var carousel = view.Components.Add(new Carousel { Content = strip, Viewport = view, ItemHolder = CarouselHand.Holder, ItemTemplate = StageSelectionCards.World, Padding = -8, BaseSnapSpeed = 300 });
+        var view = new Control
+        {
+            Name = "Worlds", Anchors = Anchors.FillWidth(0.585f),
+            Size = new(0, StageSelectionCards.Height + 60),
+            Children = { strip },
+            Components = { new Appearing { From = 0.95f, Seconds = 0.18 } },
+        };
+        var carousel = view.Components.Add(new Carousel
+        {
+            Content = strip, Viewport = view, ItemHolder = CarouselHand.Holder,
+            ItemTemplate = StageSelectionCards.World, Padding = -8, BaseSnapSpeed = 300,
+        });
         view.Components.Add(new CarouselHand { Carousel = carousel });
         return (view, carousel);
     }
@@ -92,7 +113,11 @@ static class StageSelectScene
     {
         // Also costs a token while a contest runs.
         var token = new Image { Name = "LeaderboardPart", Picture = Icons.Token, Size = new(64), Active = false };
-        var price = new Row { Floats = true, Anchors = Places.UpperRight, Offset = new(-56, -4), Spacing = 2, Touchable = false, Children = { token, new Image { Picture = Icons.Energy, Size = new(64) }, cost } };
+        var price = new Row
+        {
+            Floats = true, Anchors = Places.UpperRight, Offset = new(-56, -4), Spacing = 2, Touchable = false,
+            Children = { token, new Image { Picture = Icons.Energy, Size = new(64) }, cost },
+        };
         var play = new TextButton
         {
             Name = "Play",

@@ -35,7 +35,8 @@ public sealed partial class StageSelection
     public bool NeedToShowWorldUnlockPopup()
     {
         var next = Metagame.GetSelectedWorldInd() + 1;
-        return Metagame.WorldsData.GetNextWorldId(Metagame.GetSelectedWorldId()) != WorldID.Undefined && Progress.IsWorldUnlocked(next) && !Progress.IsWorldIntroduced(next);
+        return Metagame.WorldsData.GetNextWorldId(Metagame.GetSelectedWorldId()) != WorldID.Undefined && Progress.IsWorldUnlocked(next)
+            && !Progress.IsWorldIntroduced(next);
     }
 
     /// <summary>Tells of a new world and goes there; false when there is none.</summary>
@@ -84,7 +85,8 @@ public sealed partial class StageSelection
 
     void ShowOffers()
     {
-        if (GlubPassManager.NeedToShowOffer(mainScreen: true) || SmartOffersManager.Instance.GetCurrentFirstActiveOffer(forPopup: true) is not { } offer) return;
+        if (GlubPassManager.NeedToShowOffer(mainScreen: true) || SmartOffersManager.Instance.GetCurrentFirstActiveOffer(forPopup: true) is not { } offer)
+            return;
         KDebug.Log(offer.PrintContent(analyticsTrack: false));
         LoadPopup<SimplePopup>(m_newOfferPopupName);
         SmartOffersManager.Instance.OnPopUpOfferShown(offer.id);

@@ -28,6 +28,7 @@ public sealed partial class StageSelection
     {
         var race = Metagame.PlayerGlubSelected;
         GlubName.Text = Metagame.GlubsData.GetTitle(race);
-        GlubLevel.Text = string.Create(CultureInfo.InvariantCulture, $"{Localization.GetTranslation(Identifiers.TB_STR_GLUB_LEVEL)} {Progress.GetGlubLevel(race) + 1}");
+        GlubLevel.Text = string.Create(CultureInfo.InvariantCulture,
+            $"{Localization.GetTranslation(Identifiers.TB_STR_GLUB_LEVEL)} {Progress.GetGlubLevel(race) + 1}");
     }
 }

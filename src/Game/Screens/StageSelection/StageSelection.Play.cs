@@ -48,7 +48,8 @@ public sealed partial class StageSelection
     {
         var bank = Metagame.CurrencyManager;
         if (!LeaderboardManager.Instance.IsLeaderboardActive || !bank.CanSpend(CurrencyType.LeaderboardToken, 1)) return false;
-        var isSpent = bank.TryToSpend(CurrencyType.LeaderboardToken, Temp.Settings.leaderboard?.matchTokenCost ?? 0, AnalyticsKeys.SpendReasons.LeaderboardGame, AnalyticsKeys.SpendTypes.Free);
+        var isSpent = bank.TryToSpend(CurrencyType.LeaderboardToken, Temp.Settings.leaderboard?.matchTokenCost ?? 0,
+            AnalyticsKeys.SpendReasons.LeaderboardGame, AnalyticsKeys.SpendTypes.Free);
         Progress.IncLeaderboardMatches();
         return isSpent;
     }

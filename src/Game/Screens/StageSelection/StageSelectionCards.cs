@@ -23,16 +23,35 @@ static class StageSelectionCards
             Children =
             {
                 rewards,
-                new Row { Floats = true, Anchors = Places.UpperLeft, Pivot = Places.LowerLeft, Offset = new(-10, 386), Plate = Looks.Bar, Padding = new(14, 4, 20, 4), Spacing = 8, Children = { new Image { Picture = Icons.Trophy, Size = new(40) }, trophies } },
+                new Row
+                {
+                    Floats = true, Anchors = Places.UpperLeft, Pivot = Places.LowerLeft, Offset = new(-10, 386),
+                    Plate = Looks.Bar, Padding = new(14, 4, 20, 4), Spacing = 8,
+                    Children = { new Image { Picture = Icons.Trophy, Size = new(40) }, trophies },
+                },
             },
         };
         var padlock = new Image { Picture = Icons.Lock, Size = new(150), Place = Places.Top, Offset = new(0, -130), Wash = new(), Active = false };
         var price = new Label { Look = Looks.OnBar };
-        var needed = new Row { Plate = Looks.Bar, Padding = new(24, 6, 32, 6), Spacing = 10, Place = Places.Bottom, Offset = new(0, 26), Wash = new(), Active = false, Children = { new Image { Picture = Icons.Trophy, Size = new(46) }, price } };
+        var needed = new Row
+        {
+            Plate = Looks.Bar, Padding = new(24, 6, 32, 6), Spacing = 10, Place = Places.Bottom,
+            Offset = new(0, 26), Wash = new(), Active = false,
+            Children = { new Image { Picture = Icons.Trophy, Size = new(46) }, price },
+        };
         var effect = new DisabledEffect { ColoringStrength = 0.4f, ColoringColor = Palette.Stone, ImpurityStrength = 0.3f, ImpurityColor = Palette.StoneEdge };
-        var light = new Control { Anchors = Anchors.Fill, Plate = Plate.Flat(Color.White, Looks.Card.Corner), Shade = Color.Clear, Wash = new(), Touchable = false };
+        var light = new Control
+        {
+            Anchors = Anchors.Fill,
+            Plate = Plate.Flat(Color.White, Looks.Card.Corner),
+            Shade = Color.Clear, Wash = new(), Touchable = false,
+        };
         var stars = Stars();
-        var body = new Control { Name = "World", Size = new(640, Height), Plate = Looks.Card, Children = { picture, title, bar, needed, padlock, light, stars } };
+        var body = new Control
+        {
+            Name = "World", Size = new(640, Height), Plate = Looks.Card,
+            Children = { picture, title, bar, needed, padlock, light, stars },
+        };
         var player = new ClipPlayer { Target = body, Unscaled = true };
         var card = new StageSelectionCard
         {
@@ -68,9 +87,18 @@ static class StageSelectionCards
                 Place = Places.Top,
                 Offset = new(0, -18),
                 Plate = Frame with { Top = Color.Parse("#7f93b0"), Bottom = Color.Parse("#b9c8d8") },
-                Children = { Cloud(-140, 0, 310), Cloud(150, 0, 290), Cloud(10, 0, 300), new Image { Picture = Icons.Question, Size = new(200), Offset = new(0, 48) } },
+                Children =
+                {
+                    Cloud(-140, 0, 310), Cloud(150, 0, 290), Cloud(10, 0, 300),
+                    new Image { Picture = Icons.Question, Size = new(200), Offset = new(0, 48) },
+                },
             },
-            new Label { Look = Looks.Title with { SmallestSize = 26 }, Size = new(590, 70), Place = Places.Bottom, Offset = new(0, 60), Components = { new LocalizedText(Identifiers.TB_STR_COMING_SOON) } },
+            new Label
+            {
+                Look = Looks.Title with { SmallestSize = 26 },
+                Size = new(590, 70), Place = Places.Bottom, Offset = new(0, 60),
+                Components = { new LocalizedText(Identifiers.TB_STR_COMING_SOON) },
+            },
         },
     };
 
@@ -120,7 +148,8 @@ static class StageSelectionCards
 
     /// <summary>The padlock shakes and bursts, and the colours come back.</summary>
     static Clip Introduction(StageSelectionCard card, Control padlock, Control light, Particles stars) => new Clip()
-        .Change<Control>(new Curve(new(0.2f, 0), new(0.28f, -14), new(0.38f, 14), new(0.48f, -17), new(0.58f, 17), new(0.68f, 0)), (_, angle) => padlock.LocalRotation = angle)
+        .Change<Control>(new Curve(new(0.2f, 0), new(0.28f, -14), new(0.38f, 14), new(0.48f, -17), new(0.58f, 17), new(0.68f, 0)),
+            (_, angle) => padlock.LocalRotation = angle)
         .Change<Control>(new Curve(new(0.2f, 1), new(0.68f, 1.25f), new(0.84f, 2.2f)), (_, scale) => padlock.LocalScale = new(scale))
         .Change<Control>(new Curve(new(0.68f, 1), new(0.84f, 0)), (_, alpha) => padlock.Shade = Color.White.WithAlpha(alpha))
         .Change<Control>(new Curve(new(0.6f, 0), new(0.78f, 0.95f), new(1.4f, 0)), (_, alpha) => light.Shade = Color.White.WithAlpha(alpha))

@@ -1,7 +1,8 @@
 namespace Tumbloo.AI;
 
 /// <summary>To use an active artefact.</summary>
-public sealed class ArtefactCastDecision(PlayerManager playerManager, Blob blob, string artefactId, CastingSide castingSide) : Decision(playerManager, blob, castingSide)
+public sealed class ArtefactCastDecision(PlayerManager playerManager, Blob blob, string artefactId,
+    CastingSide castingSide) : Decision(playerManager, blob, castingSide)
 {
     const float Tap = 0.01f;
 

@@ -1,7 +1,8 @@
 namespace Tumbloo.AI;
 
 /// <summary>To cast a spell.</summary>
-public sealed class SpellCastDecision(PlayerManager playerManager, Blob blob, SpellID spellId, CastingSide castingSide) : Decision(playerManager, blob, castingSide)
+public sealed class SpellCastDecision(PlayerManager playerManager, Blob blob, SpellID spellId,
+    CastingSide castingSide) : Decision(playerManager, blob, castingSide)
 {
     public SpellID spellId { get; } = spellId;
 

@@ -28,5 +28,6 @@ public abstract class BaseValuedSensor : Component
 
     protected static float ValueLerp(BaseSensorConfig config, float value, float from, float to) => Points(config, (value - from) / (to - from));
 
-    protected static float Points(BaseSensorConfig config, float part) => config.MinPoints + (config.MaxPoints - config.MinPoints) * config.Curve.Evaluate(part);
+    protected static float Points(BaseSensorConfig config, float part) =>
+        config.MinPoints + (config.MaxPoints - config.MinPoints) * config.Curve.Evaluate(part);
 }

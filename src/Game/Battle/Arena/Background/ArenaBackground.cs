@@ -56,7 +56,12 @@ sealed class ArenaBackground(ArenaPlan plan, RandomSource dice, int seed)
         var picture = drawing.Draw(bottom, top);
         var middle = layer.height - CameraHeight * layer.follow;
         var hills = new SceneObject("Hills") { Components = { new Swell { Height = layer.swell } } };
-        hills.Children.Add(new HillsFoot { SeenFrom = CameraHeight + Overlap, Picture = HillsDrawing.Plain(), Tint = layer.foot, Size = new(5 * HillsDrawing.Width, SeenBelow), LocalPosition = new(0, middle + bottom + 0.02f - SeenBelow / 2) });
+        hills.Children.Add(new HillsFoot
+        {
+            SeenFrom = CameraHeight + Overlap, Picture = HillsDrawing.Plain(), Tint = layer.foot,
+            Size = new(5 * HillsDrawing.Width, SeenBelow),
+            LocalPosition = new(0, middle + bottom + 0.02f - SeenBelow / 2),
+        });
         for (var i = -2; i <= 2; i++)
         {
             var left = (i - 0.5f) * HillsDrawing.Width;
@@ -70,13 +75,23 @@ sealed class ArenaBackground(ArenaPlan plan, RandomSource dice, int seed)
             foreach (var (plant, foot, height) in drawing.Living) hills.Children.Add(DistantLife.Of(plant, new Vector2(left, middle) + foot, height, drawing));
         }
 
-        return new($"Layer {index + 1}") { Depth = 800 - index, Components = { new ParallaxCameraFollow { ParallaxFactor = layer.follow } }, Children = { hills } };
+        return new($"Layer {index + 1}")
+        {
+            Depth = 800 - index,
+            Components = { new ParallaxCameraFollow { ParallaxFactor = layer.follow } },
+            Children = { hills },
+        };
     }
 
     static SceneObject Animals(Wildlife kind)
     {
         // In front of the hills that move like them.
-        var animals = new SceneObject(kind.picture) { Depth = 700 - 100 * kind.follow, LocalPosition = new(0, -CameraHeight * kind.follow), Components = { new ParallaxCameraFollow { ParallaxFactor = kind.follow } } };
+        var animals = new SceneObject(kind.picture)
+        {
+            Depth = 700 - 100 * kind.follow,
+            LocalPosition = new(0, -CameraHeight * kind.follow),
+            Components = { new ParallaxCameraFollow { ParallaxFactor = kind.follow } },
+        };
         for (var i = 0; i < kind.count; i++)
         {
             var animal = Scenery.Part(kind.picture, kind.size);

@@ -30,7 +30,8 @@ public sealed class Backdrop : SceneObject
         m_paint.ColorF = new(1, 1, 1, painter.Shade.A);
         var canvas = painter.Canvas;
         canvas.ResetMatrix();
-        canvas.DrawImage(m_pixels, MathF.Round(middle.X - m_pixels!.Width / 2f), MathF.Round(middle.Y - height / 2f), new SKSamplingOptions(SKFilterMode.Nearest), m_paint);
+        canvas.DrawImage(m_pixels, MathF.Round(middle.X - m_pixels!.Width / 2f), MathF.Round(middle.Y - height / 2f),
+            new SKSamplingOptions(SKFilterMode.Nearest), m_paint);
     }
 
     /// <summary>So many pixels must not wait until somebody collects them.</summary>

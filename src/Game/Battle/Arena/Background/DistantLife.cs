@@ -35,7 +35,8 @@ static class DistantLife
         var width = burns ? height : height * 0.8f;
         var smoke = EffectParts.Scatter("Puff", 0, (0.35f, 0.6f), (0.3f * width, 0.5f * width), (3.5f, 5), color, color.WithAlpha(color.A * 0.8f));
         (smoke.Loops, smoke.Rate, smoke.Bursts, smoke.Direction, smoke.Fan, smoke.Drag, smoke.StaysInWorld) = (true, 1.6f, [], 80, 24, 0, false);
-        (smoke.Shape, smoke.Spin, smoke.SizeOverLife, smoke.ColorOverLife) = (EmissionShape.Edge(0.1f * width), (-12, 12), new Curve(new(0, 0.3f, 0, 1), new(1, 1)), EffectParts.FadeInAndOut);
+        (smoke.Shape, smoke.Spin, smoke.SizeOverLife, smoke.ColorOverLife) = (EmissionShape.Edge(0.1f * width), (-12, 12),
+            new Curve(new(0, 0.3f, 0, 1), new(1, 1)), EffectParts.FadeInAndOut);
         smoke.Skip(5);
         var all = new SceneObject("Smoke") { LocalPosition = place, Children = { smoke } };
         if (!burns) return all;

@@ -76,7 +76,8 @@ sealed class HillsDrawing(ArenaLayer layer, int seed)
                 for (var turn = -1; turn <= 1; turn++)
                 {
                     var left = x + turn * Width - width / 2;
-                    if (left < Width && left + width > 0) picture.Draw(canvas, SKRect.Create(left * Detail, -(foot + height) * Detail, width * Detail, height * Detail));
+                    if (left < Width && left + width > 0)
+                        picture.Draw(canvas, SKRect.Create(left * Detail, -(foot + height) * Detail, width * Detail, height * Detail));
                 }
             }
 
@@ -98,7 +99,10 @@ sealed class HillsDrawing(ArenaLayer layer, int seed)
     }
 
     /// <summary>What is far away fades into the colour of its hill.</summary>
-    SKPaint Haze(Growth plant) => new() { ColorFilter = SKColorFilter.CreateBlendMode(ToSkia(layer.color.WithAlpha(plant.haze ?? layer.haze)), SKBlendMode.SrcATop) };
+    SKPaint Haze(Growth plant) => new()
+    {
+        ColorFilter = SKColorFilter.CreateBlendMode(ToSkia(layer.color.WithAlpha(plant.haze ?? layer.haze)), SKBlendMode.SrcATop),
+    };
 
     float HeightAt(float x, float phase)
     {

@@ -46,7 +46,11 @@ static class SkyEffectsLook
         return animator;
     }
 
-    static Clip Fade(float from, float to) => new Clip().Change<Backdrop>(Curve.Smooth(from, to, 0.6f), (sky, alpha) => sky.Shade = Color.White.WithAlpha(alpha));
+    static Clip Fade(float from, float to) =>
+        new Clip().Change<Backdrop>(Curve.Smooth(from, to, 0.6f), (sky, alpha) => sky.Shade = Color.White.WithAlpha(alpha));
 
-    static SceneObject Flashes(string name, float brightness) => new(name) { Components = { new Lightning { Brightness = brightness, Color = Color.Parse("#eaf4ff") } } };
+    static SceneObject Flashes(string name, float brightness) => new(name)
+    {
+        Components = { new Lightning { Brightness = brightness, Color = Color.Parse("#eaf4ff") } },
+    };
 }

@@ -21,7 +21,8 @@ public sealed class TrackEventCacheDataQueue
         return new();
     }
 
-    public void Enqueue(string eventName, Dictionary<string, object?> eventData, Dictionary<string, object?> userData, AnalyticsModule.ETrackingEndpoint endPoint)
+    public void Enqueue(string eventName, Dictionary<string, object?> eventData, Dictionary<string, object?> userData,
+        AnalyticsModule.ETrackingEndpoint endPoint)
     {
         var added = new TrackEventCacheData();
         added.Fill(eventName, eventData, userData, endPoint);

@@ -37,12 +37,17 @@ sealed class FruitBugLook
             Target = look,
             States =
             [
-                new("Crawl", new Clip().At<FruitBugLook>(0, bug => bug.Calm()), new AnimatorWay("Empty") { Flag = "Empty" }, new AnimatorWay("Tremble") { Flag = "Eaten" }),
+                new("Crawl", new Clip().At<FruitBugLook>(0, bug => bug.Calm()), new AnimatorWay("Empty") { Flag = "Empty" },
+                    new AnimatorWay("Tremble") { Flag = "Eaten" }),
                 new("Tremble", Tremble(), new AnimatorWay("Empty") { Flag = "Empty" }, new AnimatorWay("Crawl") { Flag = "Eaten", FlagIs = false }),
                 new("Empty", DropCap()),
             ],
         };
-        var root = ElementLook.Root("FruitBug", new(1, 0.8f), (root, area) => new FruitBug { Root = root, ObjectContainer = look.m_bug, ColliderTriggerListener = area, Animator = animator, ShrinkSpeed = 1 });
+        var root = ElementLook.Root("FruitBug", new(1, 0.8f), (root, area) => new FruitBug
+        {
+            Root = root, ObjectContainer = look.m_bug, ColliderTriggerListener = area, Animator = animator,
+            ShrinkSpeed = 1,
+        });
         return new("FruitBug")
         {
             Components = { animator },
@@ -62,7 +67,8 @@ sealed class FruitBugLook
 
     static Clip DropCap() => new Clip { Wrap = ClipWrap.HoldEnd }
         .At<FruitBugLook>(0, bug => (bug.m_crawl.Enabled, bug.m_bug.Active, bug.m_cap.Active) = (false, false, true))
-        .Change<FruitBugLook>(new Curve(new(0, 0.4f, 0, 5), new(0.3f, 1.1f), new(0.6f, 0.1f, -5, 3), new(0.72f, 0.24f), new(0.85f, 0.1f)), (bug, height) => bug.m_cap.LocalPosition = new(0, height))
+        .Change<FruitBugLook>(new Curve(new(0, 0.4f, 0, 5), new(0.3f, 1.1f), new(0.6f, 0.1f, -5, 3), new(0.72f, 0.24f), new(0.85f, 0.1f)),
+            (bug, height) => bug.m_cap.LocalPosition = new(0, height))
         .Change<FruitBugLook>(new Curve(new(0, 0, 0, 500), new(0.6f, 330), new(0.85f, 372)), (bug, angle) => bug.m_cap.LocalRotation = angle)
         .Change<FruitBugLook>(new Curve(new(8, 1), new(10, 0)), (bug, alpha) => bug.m_cap.Shade = Color.White.WithAlpha(alpha));
 }

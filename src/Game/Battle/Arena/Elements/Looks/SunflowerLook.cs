@@ -26,18 +26,26 @@ sealed class SunflowerLook
         var look = new SunflowerLook();
         look.m_stalk.LocalPosition = new(0, -0.1f);
         var animator = new Animator { Target = look, States = States() };
-        var root = ElementLook.Root("Sunflower", new(0.8f, 1.4f), (root, area) => new ManaSunflower { Root = root, ObjectContainer = look.m_head, ColliderTriggerListener = area, Animator = animator });
+        var root = ElementLook.Root("Sunflower", new(0.8f, 1.4f), (root, area) => new ManaSunflower
+        {
+            Root = root, ObjectContainer = look.m_head, ColliderTriggerListener = area, Animator = animator,
+        });
         return new("Sunflower")
         {
             Components = { animator },
-            Children = { new SceneObject("Swaying") { Components = { new Sway { Angle = 4, Seconds = 2.7f } }, Children = { look.m_stalk, look.m_head } }, root },
+            Children =
+            {
+                new SceneObject("Swaying") { Components = { new Sway { Angle = 4, Seconds = 2.7f } }, Children = { look.m_stalk, look.m_head } },
+                root,
+            },
         };
     }
 
     static List<AnimatorState> States() =>
     [
         new("Idle", Breathe(2.4f, 0.04f, 0.3f), new AnimatorWay("Empty") { Flag = "Empty" }, new AnimatorWay("Glow") { Flag = "Glow" }),
-        new("Glow", Breathe(0.5f, 0.16f, 1).At<SunflowerLook>(0, look => look.m_sparks.Emits = true), new AnimatorWay("Empty") { Flag = "Empty" }, new AnimatorWay("Idle") { Flag = "Idle" }),
+        new("Glow", Breathe(0.5f, 0.16f, 1).At<SunflowerLook>(0, look => look.m_sparks.Emits = true), new AnimatorWay("Empty") { Flag = "Empty" },
+            new AnimatorWay("Idle") { Flag = "Idle" }),
         new("Empty", Wilt()),
     ];
 

@@ -24,7 +24,10 @@ sealed class TrampolineLook
             ],
         };
         List<Particles> particles = [EffectParts.Flash("Ring", 1.9f, 0.35f, Color.White), Gust()];
-        var root = ElementLook.Root("Trampoline", new(1.1f, 0.6f), (root, area) => new Trampoline { Root = root, ColliderTriggerListener = area, Animator = animator, EjectionParticles = particles });
+        var root = ElementLook.Root("Trampoline", new(1.1f, 0.6f), (root, area) => new Trampoline
+        {
+            Root = root, ColliderTriggerListener = area, Animator = animator, EjectionParticles = particles,
+        });
         var slope = ground[^1] - ground[0];
         root.LocalRotation = MathF.Atan2(slope.Y, slope.X) * 180 / MathF.PI;
         root.Components.Add(animator);

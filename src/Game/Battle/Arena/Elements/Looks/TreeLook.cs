@@ -36,7 +36,11 @@ static class TreeLook
         var shaken = new SceneObject("Shaken") { Children = { top, leaves } };
         var container = new SceneObject("Container") { LocalPosition = heart, Children = { shaken } };
         var clips = new ClipPlayer { Target = shaken, Clips = { ["tree_shake"] = Shake(leaves) } };
-        var root = ElementLook.Root(name, size, (root, area) => new Tree { Root = root, ObjectContainer = container, ColliderTriggerListener = area, Collider = area.Object.Get<Collider>(), Animation = clips });
+        var root = ElementLook.Root(name, size, (root, area) => new Tree
+        {
+            Root = root, ObjectContainer = container, ColliderTriggerListener = area,
+            Collider = area.Object.Get<Collider>(), Animation = clips,
+        });
         root.Tag = "Leaf";
         root.Components.Add(clips);
         root.Children.Add(container);
