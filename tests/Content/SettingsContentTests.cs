@@ -84,6 +84,7 @@ public sealed class SettingsContentTests : IDisposable
             {
                 "BackendKeys" => typeof(Dictionary<ServerEnvironment, string>),
                 "Aggressive" or "Passive" or "Mixed" => typeof(AI.Settings.AIBehaviourSettings),
+                "GachaSettings" => typeof(GachaItemVisualSettings),
                 "PiggyDatabase" => typeof(PiggyBankDatabase),
                 "RewardsMasterySettigs" => typeof(RewardMasterySettings),
                 _ => typeof(TumblooGame).Assembly.GetTypes().Single(type => type.Name == name),

@@ -13,6 +13,7 @@ public static class GameScenes
     public const string Result = "ResultScene";
     public const string Shop = "ShopScene";
     public const string GlubPass = "GlubPass";
+    public const string Gacha = "GachaScene";
 
     public static void AddTo(SceneSet scenes)
     {

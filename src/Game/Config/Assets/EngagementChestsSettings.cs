@@ -23,6 +23,9 @@ public sealed class EngagementChestsSettings
 
     public static EngagementChestData? GetEngagementChestByIdx(int idx) => At(Current.engagementChests, idx, "engagement");
 
+    /// <summary>What the next chest costs; 0 where there are none.</summary>
+    public static int GetCurrentChestPrice() => StageSelection.GetCurrentEngagementChestData(updateProgress: false)?.battlePointPrice ?? 0;
+
     /// <summary>None only where there are no chests at all.</summary>
     static EngagementChestData? At(List<EngagementChestData> chests, int idx, string kind)
     {

@@ -33,6 +33,7 @@ public sealed partial class AnalyticsController
         all[User.CurrencySoftEarnt] = money.GetTotalEarnt(CurrencyType.Soft);
         all[User.CurrencyBpCurrent] = money.GetStoredAmount(CurrencyType.BattlePoint);
         all[User.CurrencyBpEarned] = money.GetTotalEarnt(CurrencyType.BattlePoint);
+        all[User.CurrencyBpRequired] = EngagementChestsSettings.GetCurrentChestPrice();
         all[User.OffersPurchased] = Preferences.ReadInt(PreferenceKeys.OffersPurchased);
         all[User.OffersReceived] = Preferences.ReadInt(PreferenceKeys.OffersReceived);
         all[User.CurrentEnergy] = energy.currentEnergy;
@@ -45,6 +46,7 @@ public sealed partial class AnalyticsController
         all[User.CurrentWinstreak] = progress.GetWinstreak();
         all[User.CurrentLosestreak] = progress.GetLosestreak();
         all[User.CurrentTotalTrophies] = progress.GetMaxReachedMasteryPoints();
+        all[User.FreeChestAvailable] = GachaManager.IsFreeBoxReady();
         all[User.CurrentNightmare] = NightmareMode.GetCurrentNightmareState();
         all[User.PlayerShortcode] = OnlineController.Instance.GetRandomPlayerString();
         all[User.LeaderboardActive] = LeaderboardManager.Instance.IsLeaderboardActive;

@@ -16,6 +16,11 @@ public sealed partial class LeaderboardManager : Singleton<LeaderboardManager>
 
     public void ShowResultScene() { }
 
+    /// <summary>The result that is being shown.</summary>
+    public LeaderboardResultInfo? GetResultInfo() => null;
+
+    public void OnRewardsClaimed(LeaderboardResultInfo result) { }
+
     public void OnWelcomePopupShown() { }
 
     /// <summary>Counts the time to the contest's end from its stored date again.</summary>

@@ -9,4 +9,7 @@ public static class TokenManager
         tokens = 0;
         return false;
     }
+
+    /// <summary>What tokens are worth when their contest is over.</summary>
+    public static int ConvertTokensToCoins(int tokens) => Math.Max(0, (int)MathF.Round(tokens * (Temp.Settings.leaderboard?.coinConversion ?? 0)));
 }

@@ -71,6 +71,7 @@ public sealed partial class StageSelection : Component
     protected override void Started()
     {
         EventManager.Instance.AddListener<GlubUnlockedVisual>(OnGlubUnlocked);
+        EventManager.Instance.AddListener<GachaSceneClosed>(OnGachaSceneClosed);
         Localization.onLanguageChanged += ShowGlubName;
         RefreshGlubSelectionNotificationBadge();
         AnalyticsController.Instance.OnStageScreenShown();
@@ -93,6 +94,7 @@ public sealed partial class StageSelection : Component
     protected override void Destroyed()
     {
         EventManager.Instance.RemoveListener<GlubUnlockedVisual>(OnGlubUnlocked);
+        EventManager.Instance.RemoveListener<GachaSceneClosed>(OnGachaSceneClosed);
         Localization.onLanguageChanged -= ShowGlubName;
         if (instance == this) Game.Managers.Remove<StageSelection>();
     }
@@ -137,4 +139,7 @@ public sealed partial class StageSelection : Component
         LoadPopup<UnlockGlubPopup>(m_glubUnlockPopupName, Game.Scenes.FindTagged("GameCanvas"))?.Init(unlocked.glubRaceId);
         RefreshGlubSelectionNotificationBadge();
     }
+
+    /// <summary>Shards and coins from a chest can bring a race's next level within reach.</summary>
+    void OnGachaSceneClosed(GachaSceneClosed closed) => RefreshGlubSelectionNotificationBadge();
 }
