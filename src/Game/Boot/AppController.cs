@@ -49,6 +49,7 @@ public sealed class AppController : Component
     {
         if (Instance != this) return;
         EnergyManager.Instance.RecalcAfterOffline();
+        DailyMissionsManager.instance.ArmReset();
         ShopManager.Instance.UpdateFreeChestTimer();
         if (LeaderboardManager.Instance.IsLeaderboardActive) LeaderboardManager.Instance.RecalcAfterOffline();
     }

@@ -21,6 +21,8 @@ public sealed partial class MetagameInfo : Component
 
     public GlubsDataProxy GlubsData { get; }
 
+    public DailyMissionsDataProxy MissionsData { get; } = new();
+
     public CurrencyManager CurrencyManager { get; private set; } = null!;
 
     public PlayerProgressManager PlayerProgress { get; } = new();
@@ -109,6 +111,7 @@ public sealed partial class MetagameInfo : Component
     {
         WorldsData.Init();
         GlubsData.Init();
+        MissionsData.Init();
         // Before any screen hears of another language.
         Localization.onLanguageChanged += GlubsData.UpdateLocalizedValues;
         CheckSaveFile();

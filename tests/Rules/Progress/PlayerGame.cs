@@ -6,7 +6,8 @@ namespace Tumbloo.Tests;
 
 /// <summary>
 /// A game with round numbers. Every race has levels 0 to 8, each for 100 coins and 10 shards; ranks take 10, 30 and 60
-/// points, and each level opens one more. The worlds take 50, 100, 150 trophies and so on.
+/// points, and each level opens one more. The worlds take 50, 100, 150 trophies and so on. Beginners have three missions
+/// for 20 points each; later ones take 10, 20 or 30 of each thing for 100, 200 or 300 points.
 /// </summary>
 public sealed class PlayerGame : IDisposable
 {
@@ -28,6 +29,17 @@ public sealed class PlayerGame : IDisposable
                 { "id": "{{race}}{{level}}", "upgradeCost": 100, "shardsRequired": 10, "maxMasteryLevel": {{level}}, "upgradeIds": [{{(level == 3 ? "\"UnlockPassiveSlot\"" : "")}}] }
                 """)}}],
               "glubPassRewards": [{ "season": "S1" }],
+              "notification": [{ "id": "DailyMissionsReset" }],
+              "dailyMissionsSettingsData": [{
+                "cycleDuration": 86400, "prematurityNotificationOffset": 7200, "missionsByWorlds": "{\"1\":2,\"2\":3,\"4\":5}", "glubPassMissionAmount": 1,
+                "goalWeightSmall": 1, "goalWeightMedium": 1, "battlePointRewardsSmall": 100, "battlePointRewardsMedium": 200, "battlePointRewardsLarge": 300,
+                "refreshable": true, "refreshCurrencyType": "Hard", "refreshPrice": 5
+              }],
+              "missionsData": [{{string.Join(',', Enum.GetNames<DailyMissionsSettings.DailyMissionId>()[1..].Where(id => id is not ("BuyGlubsUpgrades" or "UnlockGlub")).Select(id => $$"""
+                { "id": "{{id}}", "baseWeight": 10, "goalSmall": 10, "goalMedium": 20, "goalLarge": 30, "glubDistribution": "{{(id.EndsWith("WithGlub") ? "owned" : "")}}" }
+                """))}}],
+              "tutorialMissionsData": [{ "id": "EatGlubs", "goalValue": 3, "rewardValue": 20 }, { "id": "PlayMatches", "goalValue": 2, "rewardValue": 20 }, { "id": "WinMatches", "goalValue": 1, "rewardValue": 20 }],
+              "missionGlubDistributions": [{ "id": "owned", "onlyOwnedGlubs": true, "weightedList": [{ "glubRaceId": 0, "weight": 1 }, { "glubRaceId": 2, "weight": 3 }] }],
               "eventCountries": [{}], "leaderboard": [{}], "gachaPoolItems": [{}]
             }
             """)));

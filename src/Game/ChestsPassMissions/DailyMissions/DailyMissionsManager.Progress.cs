@@ -1,7 +1,66 @@
+using System.Globalization;
+using KModules.Logger;
+using DailyMissionId = Tumbloo.DailyMissionsSettings.DailyMissionId;
+using GoalType = Tumbloo.DailyMissionsSettings.GoalType;
+
 namespace Tumbloo;
 
+// What is stored of the missions.
 public sealed partial class DailyMissionsManager
 {
+    const string m_preferencesKey = "dailyMissionsProgress";
+
+    /// <summary>
+    /// A new copy each time, or none where there is nothing. Whoever changes it stores it before anybody else is called:
+    /// listeners change the missions themselves.
+    /// </summary>
+    static Progress? progress
+    {
+        get
+        {
+            var text = Preferences.ReadText(m_preferencesKey);
+            if (text == "") return null;
+            if (TumblooJson.TryDeserializeObject<Progress>(text, out var record)) return record;
+            if (TumblooJson.TryDeserializeObject<ProgressV_2_2>(text, out var old)) return UpdateProgressFromVersion2_2(old);
+            KDebug.LogError("The missions were unreadable and begin anew: " + text);
+            Preferences.Delete(m_preferencesKey);
+            return null;
+        }
+    }
+
+    static Preferences Preferences => Runtime.Current.Preferences;
+
+    static void Store(Progress record) => Preferences.WriteText(m_preferencesKey, TumblooJson.SerializeObject(record));
+
+    /// <summary>Until 2.2 a mission was only known by its kind.</summary>
+    static Progress UpdateProgressFromVersion2_2(ProgressV_2_2 old)
+    {
+        KDebug.LogWarning(nameof(UpdateProgressFromVersion2_2));
+        var record = new Progress
+        {
+            tutorialMissionsCounter = old.tutorialMissionsCounter,
+            resetTime = old.resetTime,
+            missionsProgresses = Convert(old.missionsProgresses),
+            glubPassMissionProgressMap = Convert(old.glubPassMissionProgressMap),
+        };
+        Store(record);
+        return record;
+
+        static OrderedDictionary<MissionKey, MissionProgress> Convert(OrderedDictionary<DailyMissionId, MissionProgress> missions)
+        {
+            var converted = new OrderedDictionary<MissionKey, MissionProgress>();
+            foreach (var (id, mission) in missions)
+            {
+                if (!MissionIsDeprecated(id)) converted[new(id, mission.glubRaceDependency)] = mission;
+            }
+
+            while (converted.Count < missions.Count && GetEmptyMissionProgress(converted.Keys, GoalType.Undefined) is { } mission) converted.Add(mission.Key, mission.Value);
+            return converted;
+        }
+    }
+
+    static bool MissionIsDeprecated(DailyMissionId id) => id is DailyMissionId.Undefined or DailyMissionId.BuyGlubsUpgrades or DailyMissionId.UnlockGlub;
+
     public enum DailyMissionState
     {
         InProgress = 0,
@@ -19,4 +78,29 @@ public sealed partial class DailyMissionsManager
         public int matchesSeen;
         public GlubRaceID glubRaceDependency = GlubRaceID.Undefined;
     }
+
+    /// <summary>All that is stored, with missions under names of this kind.</summary>
+    class Record<TKey> where TKey : notnull
+    {
+        public int tutorialMissionsCounter;
+
+        /// <summary>The missions of beginners stay until they are collected: the time is the first of all.</summary>
+        public string resetTime = "0001-01-01T00:00:00";
+
+        public OrderedDictionary<TKey, MissionProgress> missionsProgresses = [];
+        public OrderedDictionary<TKey, MissionProgress> glubPassMissionProgressMap = [];
+    }
+
+    sealed class Progress : Record<MissionKey>
+    {
+        public OrderedDictionary<MissionKey, MissionProgress> Missions(bool isGlubPass) => isGlubPass ? glubPassMissionProgressMap : missionsProgresses;
+
+        public void SetResetTime(DateTimeOffset time) => resetTime = time.ToString("yyyy-MM-dd'T'HH:mm:ss.FFFFFFFzzz", CultureInfo.InvariantCulture);
+
+        /// <summary>Whatever can't be read is long past.</summary>
+        public DateTimeOffset GetResetTime() =>
+            DateTimeOffset.TryParse(resetTime, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time) ? time : default;
+    }
+
+    sealed class ProgressV_2_2 : Record<DailyMissionId>;
 }

@@ -1,7 +1,23 @@
+using KModules.GameConfiguration.ConfigLoader;
+using KModules.GameConfiguration.SpecialTypes;
+
 namespace Tumbloo;
 
 /// <summary>How often each race is asked for in missions.</summary>
-public sealed class MissionRaceDependencyDistr
+public sealed class MissionRaceDependencyDistr(MissionGlubDistributions row)
 {
-    public bool onlyOwnedGlubs;
+    public string id => row.id;
+
+    public bool onlyOwnedGlubs => row.onlyOwnedGlubs;
+
+    /// <summary>The races that can come up now.</summary>
+    public List<WeightedGlubRace> WeightedGlubRaceList =>
+        onlyOwnedGlubs ? row.weightedList.FindAll(race => MetagameInfo.Instance.PlayerProgress.IsGlubUnlocked(race.glubRaceId)) : row.weightedList;
+
+    public float WeightOf(WeightedGlubRace race)
+    {
+        if (race.weight > 0) return race.weight;
+        Runtime.Current.Log.Error($"Couldn't find {race.glubRaceId} on glub distribution {id}");
+        return 1;
+    }
 }

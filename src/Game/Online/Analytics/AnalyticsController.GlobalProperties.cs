@@ -14,7 +14,7 @@ public sealed partial class AnalyticsController
     public Dictionary<string, object?> GetGlobalProperties()
     {
         var (meta, energy) = (MetagameInfo.Instance, EnergyManager.Instance);
-        var (money, progress) = (meta.CurrencyManager, meta.PlayerProgress);
+        var (money, progress, missions) = (meta.CurrencyManager, meta.PlayerProgress, DailyMissionsManager.instance);
         var all = m_globalProperties = [];
         all[User.ConfigVariant] = Temp.Settings.variant;
         CopyOrInitIntFromPrefsToGlobal(User.TotalSoftSpent, 0);
@@ -34,6 +34,9 @@ public sealed partial class AnalyticsController
         all[User.CurrencyBpCurrent] = money.GetStoredAmount(CurrencyType.BattlePoint);
         all[User.CurrencyBpEarned] = money.GetTotalEarnt(CurrencyType.BattlePoint);
         all[User.CurrencyBpRequired] = EngagementChestsSettings.GetCurrentChestPrice();
+        all[User.MissionsAvailable] = missions.GetTotalAvailableMissions();
+        all[User.MissionsCollected] = missions.GetTotalCollectedMissions();
+        all[User.MissionsCompleted] = missions.GetTotalCompletedMissions();
         all[User.OffersPurchased] = Preferences.ReadInt(PreferenceKeys.OffersPurchased);
         all[User.OffersReceived] = Preferences.ReadInt(PreferenceKeys.OffersReceived);
         all[User.CurrentEnergy] = energy.currentEnergy;

@@ -24,9 +24,15 @@ public sealed partial class PlayerProgressManager
         {
             MetagameInfo.Instance.CurrentTutorialStage = GlubAssetsDatabase.Instance.NumTutorialStages;
             data.turorialChestIndex = EngagementChestsSettings.GetTutorialChestAmount();
+            DailyMissionsManager.instance.MigrateProgressBeforeTutorialMissions();
         }
 
-        if (IsOlderThan(AppConfig.TumblooVersion1_10)) MetagameInfo.Instance.CurrentTutorialStage = GlubAssetsDatabase.Instance.NumTutorialStages;
+        if (IsOlderThan(AppConfig.TumblooVersion1_10))
+        {
+            MetagameInfo.Instance.CurrentTutorialStage = GlubAssetsDatabase.Instance.NumTutorialStages;
+            DailyMissionsManager.instance.MigrateProgressBeforeGlubPass();
+        }
+
         if (IsOlderThan(AppConfig.TumblooVersion1_13))
         {
             Engine.Runtime.Current.Preferences.WriteInt(PreferenceKeys.OffersReceived, 0);
