@@ -103,6 +103,7 @@ public sealed partial class GameManager
     {
         AnalyticsController.Instance.OnMatchPlayed(IsTutorial);
         var metagame = MetagameInfo.Instance;
+        if (!IsTutorial) GlubPassSeasonManager.OnMatchCompleted();
         var forfeited = m_resultReason == "forfeit";
         var reward = IsTutorial ? TutorialReward(metagame.PreviousTutorialEntry) : GetMatchReward(rank, forfeited);
         metagame.SaveCachedReward(reward);

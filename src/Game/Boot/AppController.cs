@@ -51,6 +51,7 @@ public sealed class AppController : Component
         EnergyManager.Instance.RecalcAfterOffline();
         DailyMissionsManager.instance.ArmReset();
         ShopManager.Instance.UpdateFreeChestTimer();
+        GlubPassSeasonManager.CheckRunningSeason();
         if (LeaderboardManager.Instance.IsLeaderboardActive) LeaderboardManager.Instance.RecalcAfterOffline();
     }
 }

@@ -1,4 +1,114 @@
 namespace Tumbloo;
 
-/// <summary>Knows which season of the pass runs and when it ends.</summary>
-public sealed class GlubPassSeasonManager : Singleton<GlubPassSeasonManager>;
+/// <summary>
+/// Knows which season of the pass runs and when it ends. Each ends at an instant of the device's clock, so time counts
+/// whether the game runs, sleeps or is closed.
+/// </summary>
+public sealed partial class GlubPassSeasonManager : Singleton<GlubPassSeasonManager>
+{
+    const long Never = -1;
+
+    /// <summary>Empty before the first season has begun.</summary>
+    public static string CurrentConfigId => Stored is { currentSeasonEndsTimestamp: not 0, currentConfig: { } id } ? id : "";
+
+    public static bool CurrentIsTutorialConfig => CurrentConfigId == GlubPassFullConfig.GetTutorialId();
+
+    static GlubPassStoredValues? Stored => GlubPassManager.GetStoredValues();
+
+    static long Now => Runtime.Current.Clock.UtcNow.ToUnixTimeSeconds();
+
+    /// <summary>None before the first season has begun.</summary>
+    public static GlubPassConfig? GetCurrentPassConfig() =>
+        Stored is { currentSeasonEndsTimestamp: not 0 } ? GlubPassFullConfig.GetCurrentPassConfig(CurrentConfigId) : null;
+
+    /// <summary>Below 0 when it is over, and while beginners play.</summary>
+    public static float SeasonEndsInSeconds() =>
+        Stored is { } stored ? (float)(stored.currentSeasonEndsTimestamp - Runtime.Current.Clock.UtcNow.ToUnixTimeMilliseconds() / 1000.0) : -1;
+
+    /// <summary>Goes by the clock again: ends the season if it is over, sets the countdown if not.</summary>
+    public static void CheckRunningSeason()
+    {
+        if (CurrentIsTutorialConfig) return;
+        Runtime.Current.Managers.Find<GlubPassSeasonManager>()?.CheckCurrentSeasonTimer(SeasonEndsInSeconds(), CurrentConfigId);
+    }
+
+    /// <summary>Whoever calls it saves.</summary>
+    public static void OnMatchCompleted()
+    {
+        if (CurrentConfigId != "") Stored!.seasonMatches++;
+    }
+
+    public static SeasonDaysData GetDaysData()
+    {
+        var total = GlubPassFullConfig.GetSeasonLength() / TimersManager.secondsInDay;
+        var left = Stored is { currentSeasonEndsTimestamp: > 0 and var end } ? (int)Math.Max(0, (end - Now) / TimersManager.secondsInDay) : total;
+        return new(total - left, left, total);
+    }
+
+    // For the debug pages.
+
+    public static void ForceEndSeason()
+    {
+        if (AppConfig.IsDebugBuild) Instance.OnSeasonEnded();
+    }
+
+    /// <summary>Stored with the next change.</summary>
+    public static void SetDebugConfig()
+    {
+        if (AppConfig.IsDebugBuild && Stored is { } stored) stored.currentConfig = "GlubPass1_Debug";
+    }
+
+    protected override void OnEnabled()
+    {
+        EventManager.Instance.AddListener<TimerFired>(OnTimerEnded);
+        EventManager.Instance.AddListener<TutorialEnd>(OnTutorialEnded);
+        EventManager.Instance.AddListener<GameConfigUpdated>(OnConfigUpdated);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.Instance.RemoveListener<TimerFired>(OnTimerEnded);
+        EventManager.Instance.RemoveListener<TutorialEnd>(OnTutorialEnded);
+        EventManager.Instance.RemoveListener<GameConfigUpdated>(OnConfigUpdated);
+    }
+
+    protected override void Started() => InitializeSeasonTimer();
+
+    void InitializeSeasonTimer()
+    {
+        var id = CurrentConfigId;
+        if (MetagameInfo.Instance.TutorialStagesFinished)
+        {
+            CheckCurrentSeasonTimer(SeasonEndsInSeconds(), id);
+        }
+        else if (id == "")
+        {
+            SetNewSeason(GlubPassFullConfig.GetTutorialId(), Never);
+            MetagameInfo.Instance.PlayerProgress.SaveGlubPassStoredValues();
+            LogChannels.GlubPass.Write($"setting {CurrentConfigId} tutorial season");
+        }
+        else
+        {
+            LogChannels.GlubPass.Write($"continue {id} as tutorial");
+        }
+    }
+
+    /// <summary>A countdown can run ahead of the clock, which alone decides.</summary>
+    void OnTimerEnded(TimerFired fired)
+    {
+        if (fired.timerId == TimerId.GlubPassSeason) CheckRunningSeason();
+    }
+
+    /// <summary>The event also comes where there is no tutorial, and then a real season may run already.</summary>
+    void OnTutorialEnded(TutorialEnd ended)
+    {
+        if (!CurrentIsTutorialConfig) return;
+        LogChannels.GlubPass.Write("tutorial ended; starting season");
+        OnSeasonEnded();
+    }
+
+    void OnConfigUpdated(GameConfigUpdated updated)
+    {
+        if (!CurrentIsTutorialConfig) CheckCurrentSeasonLength();
+    }
+}

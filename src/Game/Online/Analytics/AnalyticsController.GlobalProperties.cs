@@ -51,6 +51,13 @@ public sealed partial class AnalyticsController
         all[User.CurrentTotalTrophies] = progress.GetMaxReachedMasteryPoints();
         all[User.FreeChestAvailable] = GachaManager.IsFreeBoxReady();
         all[User.CurrentNightmare] = NightmareMode.GetCurrentNightmareState();
+        var season = GlubPassSeasonManager.GetDaysData();
+        all[User.GlubpassSeasonDays] = season.daysPassed;
+        all[User.GlubpassSeasonDaysLeft] = season.daysLeft;
+        all[User.GlubpassDaysTotal] = season.daysTotal;
+        all[User.GlubpassSeasonId] = GlubPassSeasonManager.CurrentConfigId;
+        all[User.GlubpassActive] = GlubPassManager.HaveGlubPassPurchased();
+        all[User.GlubpassCurrentTier] = GlubPassManager.GetCurrentTier();
         all[User.PlayerShortcode] = OnlineController.Instance.GetRandomPlayerString();
         all[User.LeaderboardActive] = LeaderboardManager.Instance.IsLeaderboardActive;
         all[User.CurrentLeaderboardTrophies] = money.GetStoredAmount(CurrencyType.LeaderboardPoint);

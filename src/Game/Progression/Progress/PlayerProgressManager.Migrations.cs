@@ -218,7 +218,7 @@ public sealed partial class PlayerProgressManager
     static void CheckGlubPassSeason(GlubPassStoredValues pass)
     {
         List<string> seasons = [.. Temp.Settings.PossibleGlubPassSeasons, "", GlubPassFullConfig.GetTutorialId()];
-        if (pass.currentConfig != null && seasons.Contains(pass.currentConfig)) return;
+        if (seasons.Contains(pass.currentConfig ?? "")) return;
         KDebug.LogWarning($"Current glub pass season '{pass.currentConfig}' is not present in config! This may indicate a setup problem. Force-migrated it to another season - '{seasons[0]}'.");
         pass.currentConfig = seasons[0];
     }
