@@ -9,6 +9,7 @@ public sealed class CarouselTests : IDisposable
     readonly Canvas m_canvas;
     readonly Carousel m_carousel;
     readonly List<(int position, bool comingSoon)> m_heard = [];
+    bool m_movesStepwise;
 
     public CarouselTests()
     {
@@ -21,7 +22,7 @@ public sealed class CarouselTests : IDisposable
         {
             Content = content, Viewport = view, ItemHolder = CarouselHand.Holder,
             ItemTemplate = () => World("Sunny Hollow"),
-            Padding = 20,
+            Padding = 20, MovesStepwise = () => m_movesStepwise,
         });
         view.Components.Add(new CarouselHand { Carousel = m_carousel });
         m_canvas.Children.Add(view);
@@ -94,9 +95,9 @@ public sealed class CarouselTests : IDisposable
     }
 
     [Fact]
-    public void The_tutorial_goes_card_by_card()
+    public void Can_go_card_by_card()
     {
-        GlubAssetsDatabase.Instance.tutorialDatabase.tutorials = [new()];
+        m_movesStepwise = true;
         m_carousel.Setup(5, null, 0);
         m_game.Frame();
         m_carousel.SelectItem(3, animated: true);

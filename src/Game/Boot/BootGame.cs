@@ -83,6 +83,7 @@ public sealed class BootGame : Component
         UpdateLocalizationSettingsIfNeeded();
         Game.Log.Write("Boot step 4");
         NotificationsManager.Setup();
+        NotificationsManager.Instance.ScheduleFeatures = ScheduleReminders;
         Controller.AddVisualDebug("MetagameInfo");
         _ = MetagameInfo.Instance;
         yield return Wait.EndOfFrame;
@@ -131,6 +132,15 @@ public sealed class BootGame : Component
         yield return Wait.For(pictures);
         Game.Log.Write("Boot load scene");
         yield return Wait.For(Controller.LoadFlowNextScene());
+    }
+
+    static void ScheduleReminders()
+    {
+        DailyMissionsManager.instance.ScheduleLocalNotifications();
+        OffersManager.instance.ScheduleLocalNotifications();
+        EnergyManager.Instance.ScheduleLocalNotifications();
+        LeaderboardManager.Instance.ScheduleLocalNotifications();
+        ShopManager.Instance.ScheduleLocalNotifications();
     }
 
     void AskForNickname()

@@ -7,6 +7,7 @@ public static class TumblooGame
     {
         game.Interface.Theme = Looks.Theme;
         TextIcons.AddTo(game.TextPictures);
+        ArtefactVisualSettings.AddTo(game.TextPictures);
         ButtonSounds.Connect(game);
         PhysicsLayers.Arrange(game.Physics.Layers);
         GlubTemplates.AddTo(game.Resources);

@@ -14,3 +14,32 @@ public sealed class ArtefactProgressData
     /// <summary>Once true, opponents carry artefacts for good.</summary>
     public bool featureUnlockedForBots;
 }
+
+/// <summary>What the player has of one artefact.</summary>
+public sealed class ArtefactStats
+{
+    public string artefactId = "";
+    public bool isUnlocked;
+
+    /// <summary>Counted from 0.</summary>
+    public int level;
+    public int shards;
+
+    /// <summary>Unlocked, and not shown on any artefact screen since.</summary>
+    public bool unseen;
+}
+
+/// <summary>The artefacts that one race carries.</summary>
+public sealed class ArtefactsGlubData
+{
+    public GlubRaceID glubRaceID;
+    public List<InstalledArtefactData> assignedArtefacts = [];
+}
+
+/// <summary>An artefact in one of a race's slots; the slots of each kind are counted by themselves.</summary>
+public sealed class InstalledArtefactData
+{
+    public int slotId;
+    public string artefactId = "";
+    public bool isActive;
+}

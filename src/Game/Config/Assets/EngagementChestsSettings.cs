@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Tumbloo;
 
 /// <summary>The chests that battle points buy: first those for beginners, once each, then the others again and again.</summary>
@@ -33,4 +35,18 @@ public sealed class EngagementChestsSettings
         Runtime.Current.Log.Error($"Wrong index for {kind} chest! returning first element as fallback idx: {idx}");
         return chests.FirstOrDefault();
     }
+}
+
+/// <summary>A chest and its price in battle points.</summary>
+public sealed class EngagementChestData
+{
+    public string chestId = "";
+    public int battlePointPrice;
+
+    [JsonIgnore] public bool IsTutorial { get; set; }
+
+    /// <summary>Its place in its own list.</summary>
+    [JsonIgnore] public int Index { get; set; }
+
+    public override string ToString() => $"Id: {chestId}, index: {Index}, tutorial: {IsTutorial}";
 }

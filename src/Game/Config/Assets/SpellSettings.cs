@@ -68,3 +68,14 @@ public sealed class SpellSettings
         public string spellImage = "";
     }
 }
+
+/// <summary>Every spell there is.</summary>
+public sealed class SpellsDatabase
+{
+    public List<SpellSettings> allSpells = [];
+
+    public static void Load(string path)
+    {
+        foreach (var spell in SettingsFile.Read<SpellsDatabase>(path).allSpells) spell.ApplyToLocalSettings();
+    }
+}

@@ -68,3 +68,18 @@ public sealed class WorldSettings
 
     static KeyInfo Key(Type type, WorldID world, string name) => new(type, $"{rootSettingsId}.{world}.{name}");
 }
+
+/// <summary>A gift on the way through a world.</summary>
+public sealed class TrophyRoadMilestone
+{
+    /// <summary>Counted from the beginning of its world.</summary>
+    public int trophiesToUnlock;
+    public CurrencyType currencyType;
+    public int amount;
+}
+
+/// <summary>What one place at the end of a match brings.</summary>
+public sealed class EarningsPerRank
+{
+    public int softCurrency;
+}

@@ -42,6 +42,9 @@ public class Carousel : Component
 
     public float BaseSnapSpeed { get; init; } = 150;
 
+    /// <summary>Asked when a card is chosen from code: true goes one card towards it, false all the way. The tutorial leads from card to card.</summary>
+    public Func<bool> MovesStepwise { get; init; } = () => false;
+
     /// <summary>The coming-soon card included.</summary>
     public int itemsCount { get; private set; }
 
@@ -81,8 +84,7 @@ public class Carousel : Component
     {
         if (animated)
         {
-            // The tutorial leads from card to card.
-            Animate(MetagameInfo.Instance.TutorialStagesFinished ? index : Math.Max(0, m_selectedIndex + Math.Sign(index - m_selectedIndex)));
+            Animate(MovesStepwise() ? Math.Max(0, m_selectedIndex + Math.Sign(index - m_selectedIndex)) : index);
             UpdateSelectedIndex();
             return;
         }

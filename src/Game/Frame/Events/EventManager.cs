@@ -35,3 +35,6 @@ public sealed class EventManager
         if (m_delegates.TryGetValue(gameEvent.GetType(), out var listeners)) listeners(gameEvent);
     }
 }
+
+/// <summary>Something that happened; what exactly stands in the public fields of its class.</summary>
+public abstract class GameEvent;

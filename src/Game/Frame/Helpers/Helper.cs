@@ -1,28 +1,10 @@
 using System.Numerics;
-using KModules.Logger;
 
 namespace Tumbloo;
 
 /// <summary>Small answers that several parts of the game need.</summary>
 public static partial class Helper
 {
-    public static class GUI
-    {
-        /// <summary>The number of a currency's sign among the small pictures in texts.</summary>
-        public static int CurrencyTypeToSpriteIndex(CurrencyType currencyType)
-        {
-            switch (currencyType)
-            {
-                case CurrencyType.Soft: return 0;
-                case CurrencyType.Hard: return 1;
-                case CurrencyType.BattlePoint: return 9;
-                default:
-                    KDebug.LogWarning("An unknown currency type");
-                    return 0;
-            }
-        }
-    }
-
     public static class Math
     {
         /// <summary>The area inside a closed line that doesn't cross itself.</summary>

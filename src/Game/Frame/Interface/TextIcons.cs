@@ -20,9 +20,10 @@ public static class TextIcons
         Add(12, nameof(Icons.Token));
         Add(14, nameof(Icons.Magic));
         Add(15, nameof(Icons.ArtefactShard));
-        foreach (var tribe in ArtefactVisualSettings.TribeSettings) Add(tribe.fontIconId, tribe.tribeId);
         Add(20, nameof(Icons.Upgrade));
 
-        void Add(int number, string icon) => pictures.Add(number, $"Art/Interface/Icons/{icon}.svg");
+        void Add(int number, string icon) => TextIcons.Add(pictures, number, icon);
     }
+
+    public static void Add(TextPictures pictures, int number, string icon) => pictures.Add(number, $"Art/Interface/Icons/{icon}.svg");
 }

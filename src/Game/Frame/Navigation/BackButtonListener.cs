@@ -1,10 +1,13 @@
 namespace Tumbloo;
 
-/// <summary>Gives the back key (Escape) to the topmost thing that can be left; on the main menu it asks whether to leave the game.</summary>
+/// <summary>Gives the back key (Escape) to the topmost thing that can be left.</summary>
 public sealed class BackButtonListener : Component
 {
     readonly List<BackButton> m_buttons = [];
     bool m_isApplicationQuitting;
+
+    /// <summary>The key was pressed, and nothing on the screen can be left.</summary>
+    public event Action? NothingToLeave;
 
     public static BackButtonListener m_singleton
     {
@@ -41,9 +44,9 @@ public sealed class BackButtonListener : Component
             // The press may have opened or closed others: only this one leaves.
             if (top.Press()) m_buttons.Remove(top);
         }
-        else if (Game.Scenes.Active.Name == GameScenes.StageSelect && CommonPopups.GetExitAppPopup() is { } popup)
+        else
         {
-            Game.Scenes.Add(popup(), Game.Scenes.Find("PopupCanvas"));
+            NothingToLeave?.Invoke();
         }
     }
 

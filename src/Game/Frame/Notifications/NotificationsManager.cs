@@ -9,6 +9,9 @@ public sealed class NotificationsManager : Singleton<NotificationsManager>
 
     bool m_initialized;
 
+    /// <summary>Schedules what the parts of the game remind of, each time the list is filled afresh.</summary>
+    public Action? ScheduleFeatures { get; set; }
+
     /// <summary>Whether the player is being asked for permission, which no desktop does.</summary>
     public bool isRequestingAuthorization => false;
 
@@ -57,11 +60,7 @@ public sealed class NotificationsManager : Singleton<NotificationsManager>
         ScheduleLocalNotification(LocalNotificationsId.Day1);
         ScheduleLocalNotification(LocalNotificationsId.Day3);
         ScheduleLocalNotification(LocalNotificationsId.Day7);
-        DailyMissionsManager.instance.ScheduleLocalNotifications();
-        OffersManager.instance.ScheduleLocalNotifications();
-        EnergyManager.Instance.ScheduleLocalNotifications();
-        LeaderboardManager.Instance.ScheduleLocalNotifications();
-        ShopManager.Instance.ScheduleLocalNotifications();
+        ScheduleFeatures?.Invoke();
     }
 
     protected override void Destroyed() => Game.Notifications.RescheduleNeeded -= RescheduleLocalNotifications;

@@ -27,3 +27,6 @@ public abstract class AStylizer<T> : Component where T : AStyle
 
     protected abstract void ApplyStyle(T style);
 }
+
+/// <summary>The base of styles: what a kind of control can look like.</summary>
+public abstract record AStyle;

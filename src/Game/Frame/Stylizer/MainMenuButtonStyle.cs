@@ -11,3 +11,22 @@ public sealed record MainMenuButtonStyle(Color top, Color bottom, Color body, Co
     public static MainMenuButtonStyle Calling(Color color) =>
         Calm(Color.Blend(color, Color.White, 0.12f)) with { highlight = Color.White.WithAlpha(0.4f), lineActive = Color.Parse("#ffe27a") };
 }
+
+/// <summary>Colours the five layers of a main-menu button.</summary>
+public sealed class MainMenuButtonStylizer : AStylizer<MainMenuButtonStyle>
+{
+    public required Control topImage { get; init; }
+    public required Control bottomImage { get; init; }
+    public required Control bodyImage { get; init; }
+    public required Control highligtImage { get; init; }
+    public required Control lineActiveImage { get; init; }
+
+    protected override void ApplyStyle(MainMenuButtonStyle style)
+    {
+        topImage.Shade = style.top;
+        bottomImage.Shade = style.bottom;
+        bodyImage.Shade = style.body;
+        highligtImage.Shade = style.highlight;
+        lineActiveImage.Shade = style.lineActive;
+    }
+}

@@ -1,10 +1,9 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Tumbloo;
 
 /// <summary>Short feedback that rises from a place in the window, fades and is gone.</summary>
-public sealed class FadeOutUI : Component
+public sealed partial class FadeOutUI : Component
 {
     // Between a text and the sides of the window.
     const float Margin = 30;
@@ -43,13 +42,6 @@ public sealed class FadeOutUI : Component
     /// <summary>In the middle of the window.</summary>
     public static void ShowText(string text, UISettings.FontMaterialId fontMaterialId, float fontSize) =>
         ShowText(text, Runtime.Current.Device.ScreenSize / 2, fontMaterialId, fontSize);
-
-    /// <summary>What the player gained: the currency's sign and the amount.</summary>
-    public static void ShowCurrency(int amount, CurrencyType currencyType, Vector2 position)
-    {
-        var icon = MetagameInfo.Instance.CurrencyManager.GetTextIconIndex(currencyType);
-        ShowText(string.Create(CultureInfo.InvariantCulture, $"+<sprite={icon}>  {amount}"), position, UISettings.FontMaterialId.CommonOutlineWhite, 50);
-    }
 
     /// <summary>What was asked for beside the edge of the window must be readable too.</summary>
     void KeepInside(Control content)

@@ -66,6 +66,7 @@ static class GlubSelectionScene
         {
             Content = strip, Viewport = view, ItemHolder = CarouselHand.Holder,
             ItemTemplate = GlubSelectionCards.Race, Padding = -20, BaseItemScale = 0.78f, BaseSnapSpeed = 300,
+            MovesStepwise = () => !MetagameInfo.Instance.TutorialStagesFinished,
         });
         view.Components.Add(new CarouselHand { Carousel = carousel });
         return (view, carousel);

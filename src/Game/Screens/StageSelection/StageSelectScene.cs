@@ -70,6 +70,7 @@ static class StageSelectScene
         {
             Content = strip, Viewport = view, ItemHolder = CarouselHand.Holder,
             ItemTemplate = StageSelectionCards.World, Padding = -8, BaseSnapSpeed = 300,
+            MovesStepwise = () => !MetagameInfo.Instance.TutorialStagesFinished,
         });
         view.Components.Add(new CarouselHand { Carousel = carousel });
         return (view, carousel);

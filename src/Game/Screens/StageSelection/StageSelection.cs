@@ -60,12 +60,14 @@ public sealed partial class StageSelection : Component
     {
         EventManager.Instance.AddListener<ShouldOpenGlubSelect>(OnShouldOpenGlubSelect);
         EventManager.Instance.AddListener<ShouldStartGameplay>(OnShouldStartGameplay);
+        BackButtonListener.m_singleton.NothingToLeave += AskToLeaveTheGame;
     }
 
     protected override void OnDisabled()
     {
         EventManager.Instance.RemoveListener<ShouldOpenGlubSelect>(OnShouldOpenGlubSelect);
         EventManager.Instance.RemoveListener<ShouldStartGameplay>(OnShouldStartGameplay);
+        BackButtonListener.m_singleton.NothingToLeave -= AskToLeaveTheGame;
     }
 
     protected override void Started()
@@ -97,6 +99,11 @@ public sealed partial class StageSelection : Component
         EventManager.Instance.RemoveListener<GachaSceneClosed>(OnGachaSceneClosed);
         Localization.onLanguageChanged -= ShowGlubName;
         if (instance == this) Game.Managers.Remove<StageSelection>();
+    }
+
+    void AskToLeaveTheGame()
+    {
+        if (CommonPopups.GetExitAppPopup() is { } question) Game.Scenes.Add(question(), PopupsContainer);
     }
 
     /// <summary>The last world that the player has been shown.</summary>

@@ -2,6 +2,16 @@ using System.Collections.Immutable;
 
 namespace Tumbloo;
 
+/// <summary>Disguises values in memory, where tools for cheating look for them.</summary>
+public interface IConcealer<T>
+{
+    T Conceal(T value);
+    T Reveal(T value);
+
+    /// <summary>From now on another disguise; what was concealed before must be concealed anew.</summary>
+    void Refresh();
+}
+
 /// <summary>Shifts whole numbers by one of eight amounts.</summary>
 public sealed class IntConcealer : IConcealer<int>
 {

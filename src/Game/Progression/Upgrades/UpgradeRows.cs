@@ -18,3 +18,11 @@ public sealed class UpgradeInfoItem : Component
         Arrow.Active = !Upgrade.IsUnlockUpgrade(upgradeId);
     }
 }
+
+/// <summary>A heading between the rows of upgrades.</summary>
+public sealed class UpgradeGroupTitle : Component
+{
+    public required Label Title { get; init; }
+
+    public void SetTitle(string title) => Title.Text = title;
+}

@@ -1,5 +1,20 @@
 namespace Tumbloo;
 
+/// <summary>How balloons puff themselves up.</summary>
+public sealed class BalloonGlubSettings
+{
+    /// <summary>Each size needs so many times the health of the one before.</summary>
+    public float sizeHpMultiplier;
+    public float initialMaxHP;
+}
+
+/// <summary>The health that a meal gives: some for any, and more for each size of it.</summary>
+public sealed class CarnivorousGlubSettings
+{
+    public float baseValue;
+    public float glubSizeFactor;
+}
+
 /// <summary>What gluttons make of plants, by the area that a plant covers.</summary>
 public sealed class GluttonGlubSettings
 {

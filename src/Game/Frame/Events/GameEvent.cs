@@ -1,4 +1,0 @@
-namespace KEventManager;
-
-/// <summary>Something that happened; what exactly stands in the public fields of its class.</summary>
-public abstract class GameEvent;
