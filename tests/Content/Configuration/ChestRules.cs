@@ -13,6 +13,8 @@ sealed class ChestRules(ConfigData data, List<string> problems) : ConfigurationR
             Check(chest.Select((row, i) => row.id == $"{chest.Key}_{i + 1}").All(fits => fits), place, "its rows must be named after it, with numbers from 1");
             Check(chest.DistinctBy(row => (row.multiplier, row.title, row.visualId)).Count() == 1 && chest.First().multiplier > 0, place,
                 "all its rows need the same multiplier above 0, title and visualId");
+            Check(chest.Any(row => row.itemsMin > 0 && Data.gachaPoolItems.Any(item => item.poolName == row.poolName && CanAlwaysCome(item))), place,
+                "it is empty for somebody without artefacts, contests and locked races: give one of its pools some coins");
         }
 
         foreach (var name in new[]
@@ -43,6 +45,9 @@ sealed class ChestRules(ConfigData data, List<string> problems) : ConfigurationR
         foreach (var row in Data.gachaRaritySettings)
             Check(row is { shardsWeight: > 0, shardsCount: > 0 }, $"gachaRaritySettings {row.id}", "both values must be above 0");
     }
+
+    bool CanAlwaysCome(KModules.GameConfiguration.ConfigLoader.GachaPoolItems item) =>
+        !item.predetermined && item.itemType != "Glub" && Data.GetGachaItemSettings(item.itemType) is { onlyWhenLeaderboard: false, onlyAfterArtefactTutorial: false };
 
     void CheckPool(IGrouping<string, KModules.GameConfiguration.ConfigLoader.GachaPoolItems> pool)
     {

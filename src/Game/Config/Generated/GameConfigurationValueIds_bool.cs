@@ -136,6 +136,7 @@ public class GameConfigurationValueIds_bool
     public const string GachaPoolItems_ArtefactPool_item_2_predetermined = "GachaPoolItems.ArtefactPool_item_2.predetermined";
     public const string GachaPoolItems_ArtefactPool_item_3_predetermined = "GachaPoolItems.ArtefactPool_item_3.predetermined";
     public const string GachaPoolItems_ArtefactPool_item_4_predetermined = "GachaPoolItems.ArtefactPool_item_4.predetermined";
+    public const string GachaPoolItems_ArtefactPool_item_5_predetermined = "GachaPoolItems.ArtefactPool_item_5.predetermined";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_1_predetermined = "GachaPoolItems.ArtefactPool_prdt_1_item_1.predetermined";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_2_predetermined = "GachaPoolItems.ArtefactPool_prdt_1_item_2.predetermined";
     public const string GachaPoolItems_MagicStonesPool_item_1_predetermined = "GachaPoolItems.MagicStonesPool_item_1.predetermined";
@@ -143,6 +144,7 @@ public class GameConfigurationValueIds_bool
     public const string GachaPoolItems_ArtefactsOpsPool_item_1_predetermined = "GachaPoolItems.ArtefactsOpsPool_item_1.predetermined";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_1_predetermined = "GachaPoolItems.ArtShardsStonesOpsPool_item_1.predetermined";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_2_predetermined = "GachaPoolItems.ArtShardsStonesOpsPool_item_2.predetermined";
+    public const string GachaPoolItems_ArtShardsStonesOpsPool_item_3_predetermined = "GachaPoolItems.ArtShardsStonesOpsPool_item_3.predetermined";
     public const string GachaItemSettings_Currency_Soft_repeatable = "GachaItemSettings.Currency_Soft.repeatable";
     public const string GachaItemSettings_Currency_Hard_repeatable = "GachaItemSettings.Currency_Hard.repeatable";
     public const string GachaItemSettings_Currency_LeaderboardToken_repeatable = "GachaItemSettings.Currency_LeaderboardToken.repeatable";

@@ -113,6 +113,7 @@ public class GameConfigurationValueIds_float
     public const string GachaPoolItems_ArtefactPool_item_2_luckIncrement = "GachaPoolItems.ArtefactPool_item_2.luckIncrement";
     public const string GachaPoolItems_ArtefactPool_item_3_luckIncrement = "GachaPoolItems.ArtefactPool_item_3.luckIncrement";
     public const string GachaPoolItems_ArtefactPool_item_4_luckIncrement = "GachaPoolItems.ArtefactPool_item_4.luckIncrement";
+    public const string GachaPoolItems_ArtefactPool_item_5_luckIncrement = "GachaPoolItems.ArtefactPool_item_5.luckIncrement";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_1_luckIncrement = "GachaPoolItems.ArtefactPool_prdt_1_item_1.luckIncrement";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_2_luckIncrement = "GachaPoolItems.ArtefactPool_prdt_1_item_2.luckIncrement";
     public const string GachaPoolItems_MagicStonesPool_item_1_luckIncrement = "GachaPoolItems.MagicStonesPool_item_1.luckIncrement";
@@ -120,6 +121,7 @@ public class GameConfigurationValueIds_float
     public const string GachaPoolItems_ArtefactsOpsPool_item_1_luckIncrement = "GachaPoolItems.ArtefactsOpsPool_item_1.luckIncrement";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_1_luckIncrement = "GachaPoolItems.ArtShardsStonesOpsPool_item_1.luckIncrement";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_2_luckIncrement = "GachaPoolItems.ArtShardsStonesOpsPool_item_2.luckIncrement";
+    public const string GachaPoolItems_ArtShardsStonesOpsPool_item_3_luckIncrement = "GachaPoolItems.ArtShardsStonesOpsPool_item_3.luckIncrement";
     public const string GachaPoolItems_MainPool_item_1_isLucky = "GachaPoolItems.MainPool_item_1.isLucky";
     public const string GachaPoolItems_MainPool_item_2_isLucky = "GachaPoolItems.MainPool_item_2.isLucky";
     public const string GachaPoolItems_MainPool_item_3_isLucky = "GachaPoolItems.MainPool_item_3.isLucky";
@@ -146,6 +148,7 @@ public class GameConfigurationValueIds_float
     public const string GachaPoolItems_ArtefactPool_item_2_isLucky = "GachaPoolItems.ArtefactPool_item_2.isLucky";
     public const string GachaPoolItems_ArtefactPool_item_3_isLucky = "GachaPoolItems.ArtefactPool_item_3.isLucky";
     public const string GachaPoolItems_ArtefactPool_item_4_isLucky = "GachaPoolItems.ArtefactPool_item_4.isLucky";
+    public const string GachaPoolItems_ArtefactPool_item_5_isLucky = "GachaPoolItems.ArtefactPool_item_5.isLucky";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_1_isLucky = "GachaPoolItems.ArtefactPool_prdt_1_item_1.isLucky";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_2_isLucky = "GachaPoolItems.ArtefactPool_prdt_1_item_2.isLucky";
     public const string GachaPoolItems_MagicStonesPool_item_1_isLucky = "GachaPoolItems.MagicStonesPool_item_1.isLucky";
@@ -153,6 +156,7 @@ public class GameConfigurationValueIds_float
     public const string GachaPoolItems_ArtefactsOpsPool_item_1_isLucky = "GachaPoolItems.ArtefactsOpsPool_item_1.isLucky";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_1_isLucky = "GachaPoolItems.ArtShardsStonesOpsPool_item_1.isLucky";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_2_isLucky = "GachaPoolItems.ArtShardsStonesOpsPool_item_2.isLucky";
+    public const string GachaPoolItems_ArtShardsStonesOpsPool_item_3_isLucky = "GachaPoolItems.ArtShardsStonesOpsPool_item_3.isLucky";
     public const string GachaItemSettings_Currency_Soft_conversionRate = "GachaItemSettings.Currency_Soft.conversionRate";
     public const string GachaItemSettings_Currency_Hard_conversionRate = "GachaItemSettings.Currency_Hard.conversionRate";
     public const string GachaItemSettings_Currency_LeaderboardToken_conversionRate = "GachaItemSettings.Currency_LeaderboardToken.conversionRate";

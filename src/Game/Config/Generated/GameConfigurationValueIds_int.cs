@@ -2205,6 +2205,7 @@ public class GameConfigurationValueIds_int
     public const string GachaPoolItems_ArtefactPool_item_2_pullNumber = "GachaPoolItems.ArtefactPool_item_2.pullNumber";
     public const string GachaPoolItems_ArtefactPool_item_3_pullNumber = "GachaPoolItems.ArtefactPool_item_3.pullNumber";
     public const string GachaPoolItems_ArtefactPool_item_4_pullNumber = "GachaPoolItems.ArtefactPool_item_4.pullNumber";
+    public const string GachaPoolItems_ArtefactPool_item_5_pullNumber = "GachaPoolItems.ArtefactPool_item_5.pullNumber";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_1_pullNumber = "GachaPoolItems.ArtefactPool_prdt_1_item_1.pullNumber";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_2_pullNumber = "GachaPoolItems.ArtefactPool_prdt_1_item_2.pullNumber";
     public const string GachaPoolItems_MagicStonesPool_item_1_pullNumber = "GachaPoolItems.MagicStonesPool_item_1.pullNumber";
@@ -2212,6 +2213,7 @@ public class GameConfigurationValueIds_int
     public const string GachaPoolItems_ArtefactsOpsPool_item_1_pullNumber = "GachaPoolItems.ArtefactsOpsPool_item_1.pullNumber";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_1_pullNumber = "GachaPoolItems.ArtShardsStonesOpsPool_item_1.pullNumber";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_2_pullNumber = "GachaPoolItems.ArtShardsStonesOpsPool_item_2.pullNumber";
+    public const string GachaPoolItems_ArtShardsStonesOpsPool_item_3_pullNumber = "GachaPoolItems.ArtShardsStonesOpsPool_item_3.pullNumber";
     public const string GachaPoolItems_MainPool_item_1_weight = "GachaPoolItems.MainPool_item_1.weight";
     public const string GachaPoolItems_MainPool_item_2_weight = "GachaPoolItems.MainPool_item_2.weight";
     public const string GachaPoolItems_MainPool_item_3_weight = "GachaPoolItems.MainPool_item_3.weight";
@@ -2238,6 +2240,7 @@ public class GameConfigurationValueIds_int
     public const string GachaPoolItems_ArtefactPool_item_2_weight = "GachaPoolItems.ArtefactPool_item_2.weight";
     public const string GachaPoolItems_ArtefactPool_item_3_weight = "GachaPoolItems.ArtefactPool_item_3.weight";
     public const string GachaPoolItems_ArtefactPool_item_4_weight = "GachaPoolItems.ArtefactPool_item_4.weight";
+    public const string GachaPoolItems_ArtefactPool_item_5_weight = "GachaPoolItems.ArtefactPool_item_5.weight";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_1_weight = "GachaPoolItems.ArtefactPool_prdt_1_item_1.weight";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_2_weight = "GachaPoolItems.ArtefactPool_prdt_1_item_2.weight";
     public const string GachaPoolItems_MagicStonesPool_item_1_weight = "GachaPoolItems.MagicStonesPool_item_1.weight";
@@ -2245,6 +2248,7 @@ public class GameConfigurationValueIds_int
     public const string GachaPoolItems_ArtefactsOpsPool_item_1_weight = "GachaPoolItems.ArtefactsOpsPool_item_1.weight";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_1_weight = "GachaPoolItems.ArtShardsStonesOpsPool_item_1.weight";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_2_weight = "GachaPoolItems.ArtShardsStonesOpsPool_item_2.weight";
+    public const string GachaPoolItems_ArtShardsStonesOpsPool_item_3_weight = "GachaPoolItems.ArtShardsStonesOpsPool_item_3.weight";
     public const string GachaPoolItems_MainPool_item_1_min = "GachaPoolItems.MainPool_item_1.min";
     public const string GachaPoolItems_MainPool_item_2_min = "GachaPoolItems.MainPool_item_2.min";
     public const string GachaPoolItems_MainPool_item_3_min = "GachaPoolItems.MainPool_item_3.min";
@@ -2271,6 +2275,7 @@ public class GameConfigurationValueIds_int
     public const string GachaPoolItems_ArtefactPool_item_2_min = "GachaPoolItems.ArtefactPool_item_2.min";
     public const string GachaPoolItems_ArtefactPool_item_3_min = "GachaPoolItems.ArtefactPool_item_3.min";
     public const string GachaPoolItems_ArtefactPool_item_4_min = "GachaPoolItems.ArtefactPool_item_4.min";
+    public const string GachaPoolItems_ArtefactPool_item_5_min = "GachaPoolItems.ArtefactPool_item_5.min";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_1_min = "GachaPoolItems.ArtefactPool_prdt_1_item_1.min";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_2_min = "GachaPoolItems.ArtefactPool_prdt_1_item_2.min";
     public const string GachaPoolItems_MagicStonesPool_item_1_min = "GachaPoolItems.MagicStonesPool_item_1.min";
@@ -2278,6 +2283,7 @@ public class GameConfigurationValueIds_int
     public const string GachaPoolItems_ArtefactsOpsPool_item_1_min = "GachaPoolItems.ArtefactsOpsPool_item_1.min";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_1_min = "GachaPoolItems.ArtShardsStonesOpsPool_item_1.min";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_2_min = "GachaPoolItems.ArtShardsStonesOpsPool_item_2.min";
+    public const string GachaPoolItems_ArtShardsStonesOpsPool_item_3_min = "GachaPoolItems.ArtShardsStonesOpsPool_item_3.min";
     public const string GachaPoolItems_MainPool_item_1_max = "GachaPoolItems.MainPool_item_1.max";
     public const string GachaPoolItems_MainPool_item_2_max = "GachaPoolItems.MainPool_item_2.max";
     public const string GachaPoolItems_MainPool_item_3_max = "GachaPoolItems.MainPool_item_3.max";
@@ -2304,6 +2310,7 @@ public class GameConfigurationValueIds_int
     public const string GachaPoolItems_ArtefactPool_item_2_max = "GachaPoolItems.ArtefactPool_item_2.max";
     public const string GachaPoolItems_ArtefactPool_item_3_max = "GachaPoolItems.ArtefactPool_item_3.max";
     public const string GachaPoolItems_ArtefactPool_item_4_max = "GachaPoolItems.ArtefactPool_item_4.max";
+    public const string GachaPoolItems_ArtefactPool_item_5_max = "GachaPoolItems.ArtefactPool_item_5.max";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_1_max = "GachaPoolItems.ArtefactPool_prdt_1_item_1.max";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_2_max = "GachaPoolItems.ArtefactPool_prdt_1_item_2.max";
     public const string GachaPoolItems_MagicStonesPool_item_1_max = "GachaPoolItems.MagicStonesPool_item_1.max";
@@ -2311,6 +2318,7 @@ public class GameConfigurationValueIds_int
     public const string GachaPoolItems_ArtefactsOpsPool_item_1_max = "GachaPoolItems.ArtefactsOpsPool_item_1.max";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_1_max = "GachaPoolItems.ArtShardsStonesOpsPool_item_1.max";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_2_max = "GachaPoolItems.ArtShardsStonesOpsPool_item_2.max";
+    public const string GachaPoolItems_ArtShardsStonesOpsPool_item_3_max = "GachaPoolItems.ArtShardsStonesOpsPool_item_3.max";
     public const string GachaGlubSettings_Origin_weight = "GachaGlubSettings.Origin.weight";
     public const string GachaGlubSettings_Splitter_weight = "GachaGlubSettings.Splitter.weight";
     public const string GachaGlubSettings_Blob_weight = "GachaGlubSettings.Blob.weight";

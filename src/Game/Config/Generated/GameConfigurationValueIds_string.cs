@@ -1411,6 +1411,7 @@ public class GameConfigurationValueIds_string
     public const string GachaPoolItems_ArtefactPool_item_2_id = "GachaPoolItems.ArtefactPool_item_2.id";
     public const string GachaPoolItems_ArtefactPool_item_3_id = "GachaPoolItems.ArtefactPool_item_3.id";
     public const string GachaPoolItems_ArtefactPool_item_4_id = "GachaPoolItems.ArtefactPool_item_4.id";
+    public const string GachaPoolItems_ArtefactPool_item_5_id = "GachaPoolItems.ArtefactPool_item_5.id";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_1_id = "GachaPoolItems.ArtefactPool_prdt_1_item_1.id";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_2_id = "GachaPoolItems.ArtefactPool_prdt_1_item_2.id";
     public const string GachaPoolItems_MagicStonesPool_item_1_id = "GachaPoolItems.MagicStonesPool_item_1.id";
@@ -1418,6 +1419,7 @@ public class GameConfigurationValueIds_string
     public const string GachaPoolItems_ArtefactsOpsPool_item_1_id = "GachaPoolItems.ArtefactsOpsPool_item_1.id";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_1_id = "GachaPoolItems.ArtShardsStonesOpsPool_item_1.id";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_2_id = "GachaPoolItems.ArtShardsStonesOpsPool_item_2.id";
+    public const string GachaPoolItems_ArtShardsStonesOpsPool_item_3_id = "GachaPoolItems.ArtShardsStonesOpsPool_item_3.id";
     public const string GachaPoolItems_MainPool_item_1_poolName = "GachaPoolItems.MainPool_item_1.poolName";
     public const string GachaPoolItems_MainPool_item_2_poolName = "GachaPoolItems.MainPool_item_2.poolName";
     public const string GachaPoolItems_MainPool_item_3_poolName = "GachaPoolItems.MainPool_item_3.poolName";
@@ -1444,6 +1446,7 @@ public class GameConfigurationValueIds_string
     public const string GachaPoolItems_ArtefactPool_item_2_poolName = "GachaPoolItems.ArtefactPool_item_2.poolName";
     public const string GachaPoolItems_ArtefactPool_item_3_poolName = "GachaPoolItems.ArtefactPool_item_3.poolName";
     public const string GachaPoolItems_ArtefactPool_item_4_poolName = "GachaPoolItems.ArtefactPool_item_4.poolName";
+    public const string GachaPoolItems_ArtefactPool_item_5_poolName = "GachaPoolItems.ArtefactPool_item_5.poolName";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_1_poolName = "GachaPoolItems.ArtefactPool_prdt_1_item_1.poolName";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_2_poolName = "GachaPoolItems.ArtefactPool_prdt_1_item_2.poolName";
     public const string GachaPoolItems_MagicStonesPool_item_1_poolName = "GachaPoolItems.MagicStonesPool_item_1.poolName";
@@ -1451,6 +1454,7 @@ public class GameConfigurationValueIds_string
     public const string GachaPoolItems_ArtefactsOpsPool_item_1_poolName = "GachaPoolItems.ArtefactsOpsPool_item_1.poolName";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_1_poolName = "GachaPoolItems.ArtShardsStonesOpsPool_item_1.poolName";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_2_poolName = "GachaPoolItems.ArtShardsStonesOpsPool_item_2.poolName";
+    public const string GachaPoolItems_ArtShardsStonesOpsPool_item_3_poolName = "GachaPoolItems.ArtShardsStonesOpsPool_item_3.poolName";
     public const string GachaPoolItems_MainPool_item_1_itemType = "GachaPoolItems.MainPool_item_1.itemType";
     public const string GachaPoolItems_MainPool_item_2_itemType = "GachaPoolItems.MainPool_item_2.itemType";
     public const string GachaPoolItems_MainPool_item_3_itemType = "GachaPoolItems.MainPool_item_3.itemType";
@@ -1477,6 +1481,7 @@ public class GameConfigurationValueIds_string
     public const string GachaPoolItems_ArtefactPool_item_2_itemType = "GachaPoolItems.ArtefactPool_item_2.itemType";
     public const string GachaPoolItems_ArtefactPool_item_3_itemType = "GachaPoolItems.ArtefactPool_item_3.itemType";
     public const string GachaPoolItems_ArtefactPool_item_4_itemType = "GachaPoolItems.ArtefactPool_item_4.itemType";
+    public const string GachaPoolItems_ArtefactPool_item_5_itemType = "GachaPoolItems.ArtefactPool_item_5.itemType";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_1_itemType = "GachaPoolItems.ArtefactPool_prdt_1_item_1.itemType";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_2_itemType = "GachaPoolItems.ArtefactPool_prdt_1_item_2.itemType";
     public const string GachaPoolItems_MagicStonesPool_item_1_itemType = "GachaPoolItems.MagicStonesPool_item_1.itemType";
@@ -1484,6 +1489,7 @@ public class GameConfigurationValueIds_string
     public const string GachaPoolItems_ArtefactsOpsPool_item_1_itemType = "GachaPoolItems.ArtefactsOpsPool_item_1.itemType";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_1_itemType = "GachaPoolItems.ArtShardsStonesOpsPool_item_1.itemType";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_2_itemType = "GachaPoolItems.ArtShardsStonesOpsPool_item_2.itemType";
+    public const string GachaPoolItems_ArtShardsStonesOpsPool_item_3_itemType = "GachaPoolItems.ArtShardsStonesOpsPool_item_3.itemType";
     public const string GachaPoolItems_MainPool_item_1_glubRarity = "GachaPoolItems.MainPool_item_1.glubRarity";
     public const string GachaPoolItems_MainPool_item_2_glubRarity = "GachaPoolItems.MainPool_item_2.glubRarity";
     public const string GachaPoolItems_MainPool_item_3_glubRarity = "GachaPoolItems.MainPool_item_3.glubRarity";
@@ -1510,6 +1516,7 @@ public class GameConfigurationValueIds_string
     public const string GachaPoolItems_ArtefactPool_item_2_glubRarity = "GachaPoolItems.ArtefactPool_item_2.glubRarity";
     public const string GachaPoolItems_ArtefactPool_item_3_glubRarity = "GachaPoolItems.ArtefactPool_item_3.glubRarity";
     public const string GachaPoolItems_ArtefactPool_item_4_glubRarity = "GachaPoolItems.ArtefactPool_item_4.glubRarity";
+    public const string GachaPoolItems_ArtefactPool_item_5_glubRarity = "GachaPoolItems.ArtefactPool_item_5.glubRarity";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_1_glubRarity = "GachaPoolItems.ArtefactPool_prdt_1_item_1.glubRarity";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_2_glubRarity = "GachaPoolItems.ArtefactPool_prdt_1_item_2.glubRarity";
     public const string GachaPoolItems_MagicStonesPool_item_1_glubRarity = "GachaPoolItems.MagicStonesPool_item_1.glubRarity";
@@ -1517,6 +1524,7 @@ public class GameConfigurationValueIds_string
     public const string GachaPoolItems_ArtefactsOpsPool_item_1_glubRarity = "GachaPoolItems.ArtefactsOpsPool_item_1.glubRarity";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_1_glubRarity = "GachaPoolItems.ArtShardsStonesOpsPool_item_1.glubRarity";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_2_glubRarity = "GachaPoolItems.ArtShardsStonesOpsPool_item_2.glubRarity";
+    public const string GachaPoolItems_ArtShardsStonesOpsPool_item_3_glubRarity = "GachaPoolItems.ArtShardsStonesOpsPool_item_3.glubRarity";
     public const string GachaPoolItems_MainPool_item_1_glubRace = "GachaPoolItems.MainPool_item_1.glubRace";
     public const string GachaPoolItems_MainPool_item_2_glubRace = "GachaPoolItems.MainPool_item_2.glubRace";
     public const string GachaPoolItems_MainPool_item_3_glubRace = "GachaPoolItems.MainPool_item_3.glubRace";
@@ -1543,6 +1551,7 @@ public class GameConfigurationValueIds_string
     public const string GachaPoolItems_ArtefactPool_item_2_glubRace = "GachaPoolItems.ArtefactPool_item_2.glubRace";
     public const string GachaPoolItems_ArtefactPool_item_3_glubRace = "GachaPoolItems.ArtefactPool_item_3.glubRace";
     public const string GachaPoolItems_ArtefactPool_item_4_glubRace = "GachaPoolItems.ArtefactPool_item_4.glubRace";
+    public const string GachaPoolItems_ArtefactPool_item_5_glubRace = "GachaPoolItems.ArtefactPool_item_5.glubRace";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_1_glubRace = "GachaPoolItems.ArtefactPool_prdt_1_item_1.glubRace";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_2_glubRace = "GachaPoolItems.ArtefactPool_prdt_1_item_2.glubRace";
     public const string GachaPoolItems_MagicStonesPool_item_1_glubRace = "GachaPoolItems.MagicStonesPool_item_1.glubRace";
@@ -1550,6 +1559,7 @@ public class GameConfigurationValueIds_string
     public const string GachaPoolItems_ArtefactsOpsPool_item_1_glubRace = "GachaPoolItems.ArtefactsOpsPool_item_1.glubRace";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_1_glubRace = "GachaPoolItems.ArtShardsStonesOpsPool_item_1.glubRace";
     public const string GachaPoolItems_ArtShardsStonesOpsPool_item_2_glubRace = "GachaPoolItems.ArtShardsStonesOpsPool_item_2.glubRace";
+    public const string GachaPoolItems_ArtShardsStonesOpsPool_item_3_glubRace = "GachaPoolItems.ArtShardsStonesOpsPool_item_3.glubRace";
     public const string GachaItemSettings_Currency_Soft_id = "GachaItemSettings.Currency_Soft.id";
     public const string GachaItemSettings_Currency_Hard_id = "GachaItemSettings.Currency_Hard.id";
     public const string GachaItemSettings_Currency_LeaderboardToken_id = "GachaItemSettings.Currency_LeaderboardToken.id";
