@@ -42,7 +42,12 @@ public sealed class AppController : Component
     }
 
     // Also on the way out: the game may be ended from outside while it is minimised.
-    protected override void OnPaused(bool paused) => CatchUp();
+    protected override void OnPaused(bool paused)
+    {
+        CatchUp();
+        // Countdowns that were just put right may still lose the time of the pause: the next frame looks again.
+        m_lastFrame = default;
+    }
 
     /// <summary>Brings up to date what goes on while nobody plays.</summary>
     void CatchUp()

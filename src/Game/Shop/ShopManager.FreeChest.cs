@@ -22,7 +22,7 @@ public sealed partial class ShopManager
         var longest = GachaSettings.GetFreeBoxTimer();
         // Somebody who set the clock back waits no longer than anybody else.
         if (SecondsToFreeChest > longest) PlayerProgress.SetFreeChestTimestamp(Runtime.Current.Clock.UtcNow.ToUnixTimeSeconds() + longest);
-        var (timers, left) = (TimersManager.Instance, SecondsToFreeChest);
+        var (timers, left) = (TimersManager.Instance, Math.Max(0, SecondsToFreeChest));
         // One that still runs ends now, for those who listen.
         if (left > 0 || timers.SecondsLeft(TimerId.FreeChest) > 0) timers.SetupTimer(TimerId.FreeChest, (float)left);
         if (scheduleNotifications) ScheduleLocalNotifications();

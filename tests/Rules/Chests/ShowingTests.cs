@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Engine;
 using KEventManager;
 using KModules.GameConfiguration;
@@ -12,18 +13,23 @@ public sealed class ShowingTests : IDisposable
         {
           "gachas": [
             { "gachaName": "Coins", "multiplier": 1, "visualId": "Free", "title": "T", "poolName": "Coins", "itemsMin": 1, "itemsMax": 1 },
+            { "gachaName": "Mixed", "multiplier": 1, "visualId": "Free", "title": "T", "poolName": "Coins", "itemsMin": 1, "itemsMax": 1 },
+            { "gachaName": "Mixed", "multiplier": 1, "visualId": "Free", "title": "T", "poolName": "Energy", "itemsMin": 1, "itemsMax": 1 },
             { "gachaName": "Race", "multiplier": 1, "visualId": "Free", "title": "T", "poolName": "Race", "itemsMin": 1, "itemsMax": 1 }
           ],
           "gachaPoolItems": [
             { "id": "a", "poolName": "Coins", "luckIncrement": 1, "weight": 1, "itemType": "Currency_Soft", "min": 30, "max": 30 },
-            { "id": "b", "poolName": "Race", "luckIncrement": 1, "weight": 1, "itemType": "SpecificGlub", "glubRace": "Blob", "min": 1, "max": 1 }
-          ]
+            { "id": "b", "poolName": "Race", "luckIncrement": 1, "weight": 1, "itemType": "SpecificGlub", "glubRace": "Blob", "min": 1, "max": 1 },
+            { "id": "c", "poolName": "Energy", "luckIncrement": 1, "weight": 1, "itemType": "Energy", "min": 4, "max": 4 }
+          ],
+          "gachaItemSettings": [{ "id": "Energy", "conversionRate": 5 }],
+          "leaderboard": [{ "coinConversion": 2.5 }]
         }
         """;
 
     readonly ArtefactGame m_game = new(document =>
     {
-        foreach (var (name, section) in System.Text.Json.Nodes.JsonNode.Parse(Sections)!.AsObject()) document[name] = section!.DeepClone();
+        foreach (var (name, section) in JsonNode.Parse(Sections)!.AsObject()) document[name] = section!.DeepClone();
     });
     readonly List<string> m_heard = [];
     GachaShowing? m_shown;
@@ -65,6 +71,61 @@ public sealed class ShowingTests : IDisposable
         Assert.Equal(["30 Soft", "30 Soft", "end"], m_heard);
         RewardManager.ShowAllUnopenedGachas(() => m_heard.Add("at once"));
         Assert.Equal("at once", m_heard[^1]);
+    }
+
+    [Fact]
+    public void A_chest_that_no_longer_exists_holds_up_nothing()
+    {
+        GachaManager.OpenGachaScene("Gone", () => m_heard.Add("seen"), "test");
+        GachaManager.OpenGachaScene("Mixed", null, "test");
+        CloseAll();
+        Assert.Equal(1, m_game.TakeErrors());
+        // Energy is full: the player gets coins for it.
+        Assert.Equal(["seen", "50 Soft"], m_heard);
+        Assert.Equal(50, Coins);
+    }
+
+    [Fact]
+    public void The_prize_of_a_contest_is_paid_once_and_whole()
+    {
+        var contests = MetagameInfo.Instance.PlayerProgress.GetLeaderboard()!;
+        Reward prize = new() { currencies = { [CurrencyType.Soft] = 7 }, gachas = ["Coins", "Race"] };
+        contests.pendingRewards.Add(new() { leaderboardId = "May", reward = prize, remainingTokens = 4 });
+        LeaderboardManager.Instance.ShowResultScene();
+        m_game.Play(0.1);
+        Assert.Equal((prize, 0), (m_shown!.LeaderboardResult!.reward, Coins));
+
+        for (var tap = 0; tap < 2; tap++) m_shown.ClaimLeaderboardReward();
+        Assert.Equal("30 Soft", Assert.Single(m_shown.Rewards).GetString());
+        CloseAll();
+        Assert.Equal(["Blob glub", "Blob is new"], m_heard);
+        Assert.Equal((10 + 7 + 30, 4, 0), (Coins, contests.allConvertedTokens, contests.pendingRewards.Count));
+    }
+
+    [Fact]
+    public void Battle_points_buy_one_chest_after_the_other()
+    {
+        var chests = m_game.Runtime.Managers.Get<EngagementChestsSettings>();
+        chests.tutorialChests = [new() { chestId = "Coins", battlePointPrice = 10 }];
+        chests.engagementChests = [new() { chestId = "Race", battlePointPrice = 40 }];
+        var (button, points) = (new Button(), new Label());
+        var (mark, tooltip) = (new AttentionMark { Container = new() }, new ClipPlayer { Target = button, Clips = { ["Show"] = WidgetClips.Press() } });
+        button.Components.Add(mark);
+        button.Components.Add(tooltip);
+        button.Components.Add(new BattlePointChestButton
+        {
+            BattlePointsProgress = new(), BattlePointsChestValue = points, ChestIcon = new(),
+            Button = button, ButtonState = new(), AttentionMark = mark, Tooltip = tooltip,
+        });
+        m_game.Runtime.Scenes.Add(button);
+        button.Click();
+        Assert.True(tooltip.IsPlaying);
+
+        MetagameInfo.Instance.CurrencyManager.IncreaseBalance(CurrencyType.BattlePoint, 25, "test", "free", "");
+        button.Click();
+        Assert.Equal(("15/40", false), (points.Text, button.Interactable));
+        CloseAll();
+        Assert.Equal((30, true, 40), (Coins, button.Interactable, EngagementChestsSettings.GetCurrentChestPrice()));
     }
 
     /// <summary>Looks at everything that comes. Never more than one thing at a time.</summary>

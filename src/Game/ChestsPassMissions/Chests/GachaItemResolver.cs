@@ -1,3 +1,5 @@
+using Opening = Tumbloo.GachaManager.GachaTempContainer;
+
 namespace Tumbloo;
 
 /// <summary>Makes a reward of what was drawn from a pool. What the player can't use becomes coins. Nothing is given yet.</summary>
@@ -8,7 +10,7 @@ public static class GachaItemResolver
     static PlayerProgressManager PlayerProgress => MetagameInfo.Instance.PlayerProgress;
 
     /// <param name="multiplier">The chest's own, for what is scalable.</param>
-    public static ResolveRewards GetRewardFromPool(PoolItemSetting item, float multiplier, GachaItemSetting itemSettings, GachaManager.GachaTempContainer opening)
+    public static ResolveRewards GetRewardFromPool(PoolItemSetting item, float multiplier, GachaItemSetting itemSettings, Opening opening)
     {
         var settings = itemSettings.GetItemSettings(item);
         var rate = settings?.conversionRate ?? 0;
@@ -77,42 +79,44 @@ public static class GachaItemResolver
     }
 
     /// <summary>Whether a chest can give a new race of this rarity.</summary>
-    public static bool HaveGlubsToUnlock(GlubRarity rarity, GachaManager.GachaTempContainer opening) => GlubsData.GetGlubsIDs(rarity).Exists(race => IsLocked(race, opening));
+    public static bool HaveGlubsToUnlock(GlubRarity rarity, Opening opening) =>
+        GlubsData.GetGlubsIDs(rarity).Exists(race => IsLocked(race, opening));
 
-    public static GlubRaceID? ChooseNewGlub(GlubRarity rarity, GachaManager.GachaTempContainer opening)
+    public static GlubRaceID? ChooseNewGlub(GlubRarity rarity, Opening opening)
     {
         var candidates = GlubsData.GetGlubsIDs(rarity).FindAll(race => IsLocked(race, opening));
         return candidates.Count == 0 ? null : candidates[Runtime.Current.Random.Range(0, candidates.Count)];
     }
 
-    public static GlubRaceID? ChooseAnyGlub(GachaManager.GachaTempContainer opening, GachaItemSetting itemSettings)
+    public static GlubRaceID? ChooseAnyGlub(Opening opening, GachaItemSetting itemSettings)
     {
         var weights = GlubsData.GetGlubsIDs().Where(race => IsLocked(race, opening)).ToDictionary(race => race, itemSettings.GetGlubWeight);
         return weights.Count == 0 ? null : Helper.Distribution.GetRandomButWeight(weights);
     }
 
     /// <summary>The owned race that gets shards. The more it still needs, the likelier it is.</summary>
-    public static GlubRaceID ChooseShard(GachaItemSetting itemSettings, GachaManager.GachaTempContainer opening) =>
+    public static GlubRaceID ChooseShard(GachaItemSetting itemSettings, Opening opening) =>
         Helper.Distribution.GetRandomButWeight(PlayerProgress.GetUnlockedGlubs().ToDictionary(
             race => race,
             race => (int)MathF.Ceiling(GetGlubWeight(race, opening) * itemSettings.GetRarityWeight(GlubsData.GetGlubRarity(race)))));
 
     /// <summary>How much of all the shards that a race can ever use is missing, from 0 to 1.</summary>
-    public static float GetGlubWeight(GlubRaceID race, GachaManager.GachaTempContainer opening)
+    public static float GetGlubWeight(GlubRaceID race, Opening opening)
     {
         var total = ShardManager.GetMaxShardGlubCarReceive(race, startWithLevel: 0);
         return total <= 0 ? 0 : Math.Max(0, 1 - (ShardManager.GetTotalShardsEarnt(race) + opening.GetShardsFor(race)) / (float)total);
     }
 
     /// <param name="artefactRarity">Any when empty.</param>
-    public static string? ChooseNewArtefact(string artefactRarity, GachaManager.GachaTempContainer opening) =>
+    public static string? ChooseNewArtefact(string artefactRarity, Opening opening) =>
         Helper.Distribution.GetRandomButWeight(ArtefactManager.Instance.GetLockedArtefactWeights(artefactRarity, opening.newUnlockedArtefactIds));
 
     /// <summary>None for whoever has no artefact yet, or only finished ones.</summary>
-    public static string? ChooseArtefactShard(GachaManager.GachaTempContainer opening) =>
+    public static string? ChooseArtefactShard(Opening opening) =>
         Helper.Distribution.GetRandomButWeight(ArtefactManager.Instance.GetUnlockedArtefactWeights(opening.newUnlockedArtefactIds));
 
-    static bool IsLocked(GlubRaceID race, GachaManager.GachaTempContainer opening) => !PlayerProgress.IsGlubUnlocked(race) && !opening.newUnlockedGlubs.Contains(race);
+    static bool IsLocked(GlubRaceID race, Opening opening) =>
+        !PlayerProgress.IsGlubUnlocked(race) && !opening.newUnlockedGlubs.Contains(race);
 
     /// <summary>As much as there is room for, and the coins for the rest.</summary>
     static int Fit(int amount, int room, float rate, out int coins)

@@ -20,7 +20,8 @@ public static partial class GachaManager
             newUnlockedArtefactIds.AddRange(reward.artefactIds);
         }
 
-        public bool HasItemOfType(PoolItemSetting item) => itemsAlreadySelected.Exists(other => (other.itemType, other.currencyType) == (item.itemType, item.currencyType));
+        public bool HasItemOfType(PoolItemSetting item) =>
+            itemsAlreadySelected.Exists(other => (other.itemType, other.currencyType) == (item.itemType, item.currencyType));
 
         public int GetShardsFor(GlubRaceID race) => glubShards.GetValueOrDefault(race);
     }

@@ -14,9 +14,11 @@ public sealed class GachaPoolSettings
     {
         m_poolId = poolName;
         var rows = Temp.Settings.data.gachaPoolItems.Where(row => row.poolName == poolName).ToList();
-        m_luckIncrement = GachaSettings.FirstGiven(rows.Select(row => row.luckIncrement).Where(increment => increment > 0), 1, $"Luck increment of '{poolName}'");
+        var increments = rows.Select(row => row.luckIncrement).Where(increment => increment > 0);
+        m_luckIncrement = GachaSettings.FirstGiven(increments, 1, $"Luck increment of '{poolName}'");
         m_poolItemSettings = Parse(rows.Where(row => !row.predetermined));
-        m_predeterminedPulls = [.. rows.Where(row => row.predetermined).GroupBy(row => row.pullNumber).OrderBy(pull => pull.Key).Select(Parse).Where(pull => pull.Count > 0)];
+        var pulls = rows.Where(row => row.predetermined).GroupBy(row => row.pullNumber).OrderBy(pull => pull.Key);
+        m_predeterminedPulls = [.. pulls.Select(Parse).Where(pull => pull.Count > 0)];
         MakeIdsUnique();
     }
 

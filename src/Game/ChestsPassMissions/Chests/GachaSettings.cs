@@ -43,12 +43,15 @@ public sealed class GachaSettings
     public static GachaSetting ParseGachaSetting(string gachaName)
     {
         var rows = Temp.Settings.data.gachas.Where(row => row.gachaName == gachaName).ToList();
+        var titles = rows.Select(row => row.title).Where(title => title != "");
+        var multipliers = rows.Select(row => row.multiplier).Where(multiplier => multiplier > 0);
+        var looks = rows.Select(row => row.visualId).Where(id => id != "");
         return new()
         {
             gachaId = gachaName,
-            titleStringId = FirstGiven(rows.Select(row => row.title).Where(title => title != ""), "TB_STR_CHEST_NAME_STANDARD", $"Title string ID of gacha '{gachaName}'"),
-            multiplier = FirstGiven(rows.Select(row => row.multiplier).Where(multiplier => multiplier > 0), 1, $"Multiplier of gacha '{gachaName}'"),
-            visualId = FirstGiven(rows.Select(row => row.visualId).Where(id => id != ""), "Standard", $"Visual ID of gacha '{gachaName}'"),
+            titleStringId = FirstGiven(titles, "TB_STR_CHEST_NAME_STANDARD", $"Title string ID of gacha '{gachaName}'"),
+            multiplier = FirstGiven(multipliers, 1, $"Multiplier of gacha '{gachaName}'"),
+            visualId = FirstGiven(looks, "Standard", $"Visual ID of gacha '{gachaName}'"),
             poolSettingsList = rows.ConvertAll(row => new PoolListItem(new(row.poolName), row.itemsMin, row.itemsMax)),
         };
     }
@@ -58,7 +61,8 @@ public sealed class GachaSettings
     {
         var values = given.Distinct().ToList();
         if (values.Count == 0) LogChannels.Gacha.Error($"{what} was not specified!");
-        foreach (var other in values.Skip(1)) LogChannels.Gacha.Error(FormattableString.Invariant($"{what} has several different values: {values[0]} & {other}!"));
+        foreach (var other in values.Skip(1))
+            LogChannels.Gacha.Error(FormattableString.Invariant($"{what} has several different values: {values[0]} & {other}!"));
         return values.Count == 0 ? otherwise : values[0];
     }
 

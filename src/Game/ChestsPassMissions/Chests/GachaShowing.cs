@@ -13,13 +13,17 @@ public sealed class GachaShowing
     /// <summary>Whether something is shown, or about to be.</summary>
     public static bool IsSceneOpen => Current.Load is { } load && (!load.IsDone || load.Scene is { IsLoaded: true });
 
+    /// <summary>Whether <see cref="TakeNext"/> has something to give.</summary>
+    public static bool IsNextWaiting =>
+        LeaderboardManager.Instance.GetResultInfo() != null || RewardManager.HasRewardsToShow() || GachaManager.HasGachasToShow();
+
     /// <summary>How a contest ended, until the player claims the prize.</summary>
     public LeaderboardManager.LeaderboardResultInfo? LeaderboardResult { get; private set; }
 
     /// <summary>The chest; none for gifts.</summary>
     public string? GachaId { get; private set; }
 
-    /// <summary>What the player got, one for each kind of thing. A chest can be empty.</summary>
+    /// <summary>What the player got, one for each card. A chest can be empty.</summary>
     public List<Reward> Rewards { get; private set; } = [];
 
     static State Current => Runtime.Current.Managers.Get<State>();
@@ -59,7 +63,8 @@ public sealed class GachaShowing
         if (result.remainingTokens > 0)
         {
             var coins = TokenManager.ConvertTokensToCoins(result.remainingTokens);
-            meta.CurrencyManager.IncreaseBalance(CurrencyType.Soft, coins, AnalyticsKeys.PurchaseReasons.TokensConversion, AnalyticsKeys.PurchaseTypes.Free, "");
+            meta.CurrencyManager.IncreaseBalance(
+                CurrencyType.Soft, coins, AnalyticsKeys.PurchaseReasons.TokensConversion, AnalyticsKeys.PurchaseTypes.Free, "");
             if (meta.PlayerProgress.GetLeaderboard() is { } leaderboard) leaderboard.allConvertedTokens += result.remainingTokens;
             meta.PlayerProgress.SaveToPrefs();
         }

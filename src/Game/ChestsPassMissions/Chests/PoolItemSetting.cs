@@ -57,7 +57,9 @@ public sealed class PoolItemSetting
     public static bool TryParsePoolItemType(string text, out PoolItemType type, out CurrencyType currency)
     {
         (type, currency) = (PoolItemType.Currency, CurrencyType.Soft);
-        return text.StartsWith(CurrencyPrefix, StringComparison.Ordinal) ? Names.TryGetEnum(text[CurrencyPrefix.Length..], out currency) : Names.TryGetEnum(text, out type);
+        return text.StartsWith(CurrencyPrefix, StringComparison.Ordinal)
+            ? Names.TryGetEnum(text[CurrencyPrefix.Length..], out currency)
+            : Names.TryGetEnum(text, out type);
     }
 
     string Describe() => itemType switch

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Opening = Tumbloo.GachaManager.GachaTempContainer;
 
 namespace Tumbloo;
 
@@ -9,7 +10,7 @@ public static class PoolManager
 
     /// <param name="itemInd">The number of this draw from the pool, from 0 with each opening.</param>
     /// <returns>None when the pool has nothing for this player now.</returns>
-    public static PoolItemSetting? GetItemFromPool(GachaPoolSettings pool, GachaItemSetting itemSettings, GachaManager.GachaTempContainer opening, int itemInd)
+    public static PoolItemSetting? GetItemFromPool(GachaPoolSettings pool, GachaItemSetting itemSettings, Opening opening, int itemInd)
     {
         if (GetStoredPoolSettings(pool.GetPoolId()) is not { } stored) return null;
         if (pool.GetPredeterminedPull(stored.numberOfOpens) is { } pull)
@@ -28,7 +29,7 @@ public static class PoolManager
         return item;
     }
 
-    /// <summary>Belongs after the last draw of an opening.</summary>
+    /// <summary>Belongs after the last draw of an opening: stores what all of them changed.</summary>
     public static void FinishOpeningPool(GachaPoolSettings pool)
     {
         if (GetStoredPoolSettings(pool.GetPoolId()) is not { } stored) return;
@@ -61,7 +62,7 @@ public static class PoolManager
 
     /// <summary>What can be drawn now, and how often. Lucky items become likelier the longer none came.</summary>
     static List<KeyValuePair<PoolItemSetting, int>> GetUpdatedPoolWeights(
-        GachaPoolSettings pool, GachaStoredValues.StoredPoolSettings stored, GachaItemSetting itemSettings, GachaManager.GachaTempContainer opening)
+        GachaPoolSettings pool, GachaStoredValues.StoredPoolSettings stored, GachaItemSetting itemSettings, Opening opening)
     {
         var luck = pool.GetLuckIncrement() * stored.numberOfDrawsSinceLastLuckyItem + 1;
         LogChannels.Gacha.Write(string.Create(CultureInfo.InvariantCulture, $"current luck multiplier {luck}"));
@@ -88,6 +89,5 @@ public static class PoolManager
     {
         stored.numberOfDraws++;
         stored.numberOfDrawsSinceLastLuckyItem = item.isLucky > 0 ? 0 : stored.numberOfDrawsSinceLastLuckyItem + 1;
-        PlayerProgress.SaveGachaValues();
     }
 }

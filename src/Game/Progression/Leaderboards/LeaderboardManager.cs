@@ -3,6 +3,8 @@ namespace Tumbloo;
 /// <summary>The contests against other players.</summary>
 public sealed partial class LeaderboardManager : Singleton<LeaderboardManager>
 {
+    bool m_resultsWaitingToShow;
+
     /// <summary>Whether a contest runs that the player can take part in.</summary>
     public bool IsLeaderboardActive => false;
 
@@ -12,14 +14,27 @@ public sealed partial class LeaderboardManager : Singleton<LeaderboardManager>
     /// <summary>Whether a contest is new to the player.</summary>
     public bool NeedToShowWelcomePopup => false;
 
+    static LeaderboardProgressData? Progress => MetagameInfo.Instance.PlayerProgress.GetLeaderboard();
+
     public void Init() { }
 
-    public void ShowResultScene() { }
+    public void ShowResultScene()
+    {
+        m_resultsWaitingToShow = true;
+        GachaShowing.OpenScene();
+    }
 
-    /// <summary>The result that is being shown.</summary>
-    public LeaderboardResultInfo? GetResultInfo() => null;
+    /// <summary>The result to show now.</summary>
+    public LeaderboardResultInfo? GetResultInfo() => m_resultsWaitingToShow ? Progress?.pendingRewards.FirstOrDefault() : null;
 
-    public void OnRewardsClaimed(LeaderboardResultInfo result) { }
+    public void OnRewardsClaimed(LeaderboardResultInfo result)
+    {
+        m_resultsWaitingToShow = false;
+        if (Progress is not { } progress) return;
+        progress.lastPlayedLeaderboardId = "";
+        progress.pendingRewards.RemoveAll(pending => pending.leaderboardId == result.leaderboardId);
+        MetagameInfo.Instance.PlayerProgress.SaveToPrefs();
+    }
 
     public void OnWelcomePopupShown() { }
 

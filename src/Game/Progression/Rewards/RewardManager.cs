@@ -57,7 +57,7 @@ public static class RewardManager
     /// <summary>Shows what waits next. When nothing does, all is over.</summary>
     public static void OnRewardGiven()
     {
-        if (HasRewardsToShow() || GachaManager.HasGachasToShow())
+        if (GachaShowing.IsNextWaiting)
         {
             GachaShowing.OpenScene();
             return;
