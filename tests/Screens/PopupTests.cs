@@ -12,6 +12,7 @@ public sealed class PopupTests : IDisposable
     public PopupTests()
     {
         Game.Interface.Theme = Looks.Theme;
+        Popup.AddTo(Game.Resources);
         PopupTemplates.AddTo(Game.Resources);
         CommonPopups.Load("Settings/CommonPopups");
         BackButtonListener.Init();
@@ -104,6 +105,15 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void A_popup_with_a_start_of_its_own_closes_like_any_other()
+    {
+        var popup = Add(new Greeting { Area = Panel() });
+        Assert.Equal(1, popup.Greetings);
+        Click(popup.CloseButton!);
+        Assert.False(popup.Exists);
+    }
+
+    [Fact]
     public void A_popup_closes_once_after_its_button_and_then_runs_what_was_hung_on_it()
     {
         var heard = "";
@@ -139,7 +149,7 @@ public sealed class PopupTests : IDisposable
     }
 
     /// <summary>One without background button, that its only button and the back key close.</summary>
-    SimplePopup Add(SimplePopup popup)
+    T Add<T>(T popup) where T : SimplePopup
     {
         popup.CloseButton = popup.Area.All<Button>().Single();
         popup.CloseButton.Components.Add(new BackButton());
@@ -155,5 +165,12 @@ public sealed class PopupTests : IDisposable
         m_game.Frame();
         Game.Input.ReleasePointer(control.WorldArea.Center);
         m_game.Play(0.4);
+    }
+
+    sealed class Greeting : SimplePopup
+    {
+        public int Greetings;
+
+        protected override void Opened() => Greetings++;
     }
 }

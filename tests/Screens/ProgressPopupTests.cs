@@ -12,6 +12,7 @@ public sealed class ProgressPopupTests : IDisposable
     public ProgressPopupTests()
     {
         Game.Interface.Theme = Looks.Theme;
+        Popup.AddTo(Game.Resources);
         ProgressPopups.AddTo(Game.Resources);
         CommonPopups.Load("Settings/CommonPopups");
         m_canvas = m_game.Add(new Canvas { Name = "PopupCanvas" });

@@ -13,6 +13,7 @@ public static class TumblooGame
         GlubTemplates.AddTo(game.Resources);
         WorldTemplates.AddTo(game.Resources);
         BattleEffects.AddTo(game.Resources);
+        Popup.AddTo(game.Resources);
         PopupTemplates.AddTo(game.Resources);
         WidgetTemplates.AddTo(game.Resources);
         ProgressPopups.AddTo(game.Resources);

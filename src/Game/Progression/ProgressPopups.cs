@@ -16,7 +16,6 @@ public static class ProgressPopups
         resources.AddTemplate(OutOfEnergy, OutOfEnergyPopup);
         resources.AddTemplate(MaxMastery, MaxMasteryPopup);
         resources.AddTemplate(MaxReached, MaxReachedPopup);
-        resources.AddTemplate("Popups/NoMoneyPopup", NoMoneyPopup);
     }
 
     static Control OutOfEnergyPopup()
@@ -89,19 +88,6 @@ public static class ProgressPopups
             Children = { new Control { Size = new(LongestLine, 310), Children = { rays, badge } }, name, message, ok },
         };
         return PopupMotion.OnVeil(new MaxReachedPopup { Area = card, OkButton = ok, BadgeIcon = badge, MasteryName = name, Message = message });
-    }
-
-    static Control NoMoneyPopup()
-    {
-        var picture = new Image { Size = new(170) };
-        var amount = new Label { Look = Looks.OnCard with { Size = 92 } };
-        var ok = PopupTemplates.Ok();
-        var card = new PopupCard
-        {
-            Title = { Components = { new LocalizedText(TB_STR_NEED_MORE_RESOURCES) } },
-            Children = { new Row { Spacing = 24, Children = { picture, amount } }, ok },
-        };
-        return PopupMotion.OnVeil(new NoMoneyPopup { Area = card, OkButton = ok, CurrencyImage = picture, LackingAmount = amount });
     }
 
     static Label Text() => new() { Look = Looks.OnCard with { Size = 38 }, LongestLine = LongestLine };

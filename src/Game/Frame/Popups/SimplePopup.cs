@@ -1,6 +1,6 @@
 namespace Tumbloo;
 
-/// <summary>The base of every popup: shows itself, closes once, runs what others hung on its end, and is gone. Overrides call their base.</summary>
+/// <summary>The base of every popup: shows itself, closes once, runs what others hung on its end, and is gone.</summary>
 public class SimplePopup : Component
 {
     const float StepBackSeconds = 0.14f;
@@ -39,14 +39,9 @@ public class SimplePopup : Component
     OpenPopups Others => Game.Managers.Get<OpenPopups>();
 
     /// <summary>Asks it to close; whoever asks again is ignored.</summary>
-    public virtual void CloseOrOkClicked()
+    public void CloseOrOkClicked()
     {
-        if (m_startedClosing) return;
-        SetInput(false);
-        m_startedClosing = true;
-        Others.Remove(this);
-        if (InstantClose || Animation == null) OnCloseFinished();
-        else AnimateClose();
+        if (!m_startedClosing) CloseRequested();
     }
 
     /// <summary>Runs when the popup is about to go, in the order of adding.</summary>
@@ -91,7 +86,48 @@ public class SimplePopup : Component
         Animation?.Play(name);
     }
 
-    protected override void Started()
+    // What heirs may override. Nothing of it has to be called by them.
+
+    /// <summary>Before its first frame: whoever opened it has set it up.</summary>
+    protected virtual void Opened() { }
+
+    /// <summary>Somebody wants it to close. An override closes it when it likes to, or not at all.</summary>
+    protected virtual void CloseRequested() => Close();
+
+    /// <summary>Closes it at once, whatever its heirs think of that.</summary>
+    protected void Close()
+    {
+        if (m_startedClosing) return;
+        SetInput(false);
+        m_startedClosing = true;
+        Others.Remove(this);
+        if (InstantClose || Animation == null) OnCloseFinished();
+        else AnimateClose();
+    }
+
+    protected sealed override void Started()
+    {
+        WireButtons();
+        Opened();
+    }
+
+    protected sealed override void OnEnabled()
+    {
+        if (!m_startedClosing) Others.Add(this);
+    }
+
+    protected sealed override void OnDisabled() => Others.Remove(this);
+
+    protected sealed override void Frame(float seconds)
+    {
+        StepBackOrReturn();
+        var saysOk = Game.Input.WentDown(Key.Enter) && !Game.Interface.Took(Key.Enter);
+        if (saysOk && Others.Top == this && OkButton is { TakesInput: true }) OkButton.Click();
+        if (m_backgroundButtonActive || !CloseOnBackground || !Game.Input.WentDown()) return;
+        if (IsOnTop() && !Area.ContainsWindowPlace(Game.Input.Pointer)) CloseOrOkClicked();
+    }
+
+    void WireButtons()
     {
         if (Animation != null && PopupGroup != null)
         {
@@ -100,29 +136,12 @@ public class SimplePopup : Component
             PopupGroup.Shade = PopupGroup.Shade.WithAlpha(0);
         }
 
-        // Through the virtual call, so that derived popups can refuse.
-        if (CloseButton != null) CloseButton.Clicked += () => CloseOrOkClicked();
-        if (OkButton != null) OkButton.Clicked += () => CloseOrOkClicked();
+        if (CloseButton != null) CloseButton.Clicked += CloseOrOkClicked;
+        if (OkButton != null) OkButton.Clicked += CloseOrOkClicked;
         if (BackgroundButton == null || !CloseOnBackground) return;
         BackgroundButton.Active = true;
         m_backgroundButtonActive = true;
-        BackgroundButton.Clicked += () => CloseOrOkClicked();
-    }
-
-    protected override void OnEnabled()
-    {
-        if (!m_startedClosing) Others.Add(this);
-    }
-
-    protected override void OnDisabled() => Others.Remove(this);
-
-    protected override void Frame(float seconds)
-    {
-        StepBackOrReturn();
-        var saysOk = Game.Input.WentDown(Key.Enter) && !Game.Interface.Took(Key.Enter);
-        if (saysOk && Others.Top == this && OkButton is { TakesInput: true }) OkButton.Click();
-        if (m_backgroundButtonActive || !CloseOnBackground || !Game.Input.WentDown()) return;
-        if (IsOnTop() && !Area.ContainsWindowPlace(Game.Input.Pointer)) CloseOrOkClicked();
+        BackgroundButton.Clicked += CloseOrOkClicked;
     }
 
     /// <summary>Whether a press can be meant for this popup: it has to be fully there, with no other one over it.</summary>

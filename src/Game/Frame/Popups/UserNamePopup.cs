@@ -54,7 +54,7 @@ public sealed class UserNamePopup : SimplePopup
     }
 
     /// <summary>Whichever way a good name is accepted, it is kept.</summary>
-    public override void CloseOrOkClicked()
+    protected override void CloseRequested()
     {
         if (m_wrongNameLength)
         {
@@ -63,7 +63,7 @@ public sealed class UserNamePopup : SimplePopup
         }
 
         SubmitPlayerName();
-        base.CloseOrOkClicked();
+        Close();
     }
 
     public void MovePopup(bool moveUp)
@@ -84,20 +84,18 @@ public sealed class UserNamePopup : SimplePopup
         question.AddCloseOrOkClickedAction(() => Game.Interface.Focus = InputField);
     }
 
-    protected override void Started()
+    protected override void Opened()
     {
-        base.Started();
         m_wrongNameLength = true;
         SetOkButtonAlpha(StartOkBtnAlpha);
         m_state = STATE.IDLE;
         m_moving = false;
     }
 
-    protected override void Frame(float seconds)
+    protected override void LateFrame()
     {
-        base.Frame(seconds);
         if (!m_moving) return;
-        m_movTimer += seconds;
+        m_movTimer += Game.Clock.FrameSeconds;
         PopupObject.LocalPosition = Vector2.Lerp(m_initPosition, m_targetPosition, MovAnimC.Evaluate(m_movTimer / MovTime));
         if (m_movTimer < MovTime) return;
         m_moving = false;

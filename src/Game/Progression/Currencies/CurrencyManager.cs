@@ -127,9 +127,8 @@ public sealed class CurrencyManager
 
     static void ShowNotEnough(CurrencyType currency, int lackingAmount)
     {
-        var scenes = Runtime.Current.Scenes;
-        if (CommonPopups.GetNotEnoughCurrency() is not { } template || scenes.Find("PopupCanvas") is not { } canvas) return;
-        scenes.Add(template(), canvas).Get<NoMoneyPopup>().Setup(currency, lackingAmount);
+        if (Runtime.Current.Scenes.Find("PopupCanvas") is not { } canvas) return;
+        Popup.Open<NoMoneyPopup>(CommonPopups.GetNotEnoughCurrency(), canvas)?.Setup(currency, lackingAmount);
     }
 
     /// <summary>Stops at the ends, where plain addition would make a rich player poor.</summary>

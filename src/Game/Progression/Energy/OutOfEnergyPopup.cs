@@ -18,15 +18,14 @@ public sealed class OutOfEnergyPopup : SimplePopup
         Finish("refill", () => EnergyManager.Instance.Refill("gems_refill"));
     }
 
-    public override void CloseOrOkClicked()
+    protected override void CloseRequested()
     {
-        if (!IsClosing) AnalyticsController.Instance.OnEnergyPopupPressed("close");
-        base.CloseOrOkClicked();
+        AnalyticsController.Instance.OnEnergyPopupPressed("close");
+        Close();
     }
 
     protected override void Created()
     {
-        base.Created();
         var price = Price;
         RefillPriceText.Text = string.Create(CultureInfo.InvariantCulture,
             $"<sprite={MetagameInfo.Instance.CurrencyManager.GetTextIconIndex(price.type)}> {price.amount}");
@@ -34,11 +33,7 @@ public sealed class OutOfEnergyPopup : SimplePopup
         AnalyticsController.Instance.OnEnergyPopupShown();
     }
 
-    protected override void Destroyed()
-    {
-        EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
-        base.Destroyed();
-    }
+    protected override void Destroyed() => EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
 
     void OnRewardedVideoRewarded(RewardedVideoRewarded video)
     {
@@ -50,6 +45,6 @@ public sealed class OutOfEnergyPopup : SimplePopup
     {
         AnalyticsController.Instance.OnEnergyPopupPressed(result);
         gain();
-        base.CloseOrOkClicked();
+        Close();
     }
 }

@@ -16,15 +16,14 @@ public sealed class MaxMasteryPopup : SimplePopup
 
     public void OnContinuePressed() => CloseThen(accepted: true, new ShouldStartGameplay());
 
-    public override void CloseOrOkClicked()
+    protected override void CloseRequested()
     {
-        if (!IsClosing) Report(accepted: false);
-        base.CloseOrOkClicked();
+        Report(accepted: false);
+        Close();
     }
 
-    protected override void Started()
+    protected override void Opened()
     {
-        base.Started();
         m_glubRaceID = MetagameInfo.Instance.PlayerGlubSelected;
         Badge.Picture = MasteryBadges.GetSprite(MasteryManager.GetGlubMasteryLevel(m_glubRaceID), bigBadge: true);
         var isHighestOfAll = MasteryManager.IsGlubMaxPossibleMastery(m_glubRaceID);
@@ -40,7 +39,7 @@ public sealed class MaxMasteryPopup : SimplePopup
             Report(accepted);
             EventManager.Instance.Raise(next);
         });
-        base.CloseOrOkClicked();
+        Close();
     }
 
     void Report(bool accepted) => AnalyticsController.Instance.OnNoRewardPopupShown(accepted, m_glubRaceID);

@@ -9,9 +9,8 @@ public sealed class MaxReachedPopup : SimplePopup
     public required Label MasteryName { get; init; }
     public required Label Message { get; init; }
 
-    protected override void Started()
+    protected override void Opened()
     {
-        base.Started();
         var race = MetagameInfo.Instance.PlayerGlubSelected;
         var text = MasteryManager.IsGlubMaxPossibleMastery(race) ? TB_STR_NEW_GLUB_RANK_POSSIBLE_MAX_TEXT
             : MasteryManager.IsGlubMaxMastery(race) ? TB_STR_NEW_GLUB_RANK_LOCAL_MAX_TEXT

@@ -43,9 +43,9 @@ public sealed class UpgradeGlubPopup : SimplePopup
         };
     }
 
-    public override void CloseOrOkClicked()
+    protected override void CloseRequested()
     {
-        if (!IsClosing) EventManager.Instance.Raise(new GlubUpgradePopupClosed());
-        base.CloseOrOkClicked();
+        EventManager.Instance.Raise(new GlubUpgradePopupClosed());
+        Close();
     }
 }

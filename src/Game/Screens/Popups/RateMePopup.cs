@@ -22,9 +22,8 @@ public sealed class RateMePopup : SimplePopup
         OnDidntLikeTheGame();
     }
 
-    protected override void Started()
+    protected override void Opened()
     {
-        base.Started();
         m_isSingleOption = !UISettings.ShowDoubleOptionRateme();
         AnalyticsController.Instance.OnRateMePopupShown(m_isSingleOption);
         SingleOptionVisual.Active = m_isSingleOption;

@@ -17,9 +17,9 @@ public sealed class UnlockGlubPopup : SimplePopup
         GlubFactory.CreateUIGlub(race, GlubIconContainer)?.PlayUnlock();
     }
 
-    public override void CloseOrOkClicked()
+    protected override void CloseRequested()
     {
-        if (!IsClosing) EventManager.Instance.Raise(new GlubUnlockPopupClosed());
-        base.CloseOrOkClicked();
+        EventManager.Instance.Raise(new GlubUnlockPopupClosed());
+        Close();
     }
 }
