@@ -52,6 +52,9 @@ public sealed class SettingsContentTests : IDisposable
                 $"{upgrade} has no sign or an unfinished text: {words}");
         }
 
+        foreach (var artefact in Temp.Settings.artefacts)
+            Check(ArtefactVisualSettings.GetSprite(artefact.id) != null && ArtefactVisualSettings.GetRaritySettings(artefact.rarity) != null, $"{artefact.id} has no look");
+
         var currencies = GlubAssetsDatabase.Instance.CurrencyDB.GameCurrencies;
         Assert.Equal(Enum.GetValues<CurrencyType>(), currencies.Select(info => info.CurrencyType).Order());
         Check(currencies.All(info => info.Sprite != null), "A currency has no sign");

@@ -1,0 +1,91 @@
+using static KModules.Localization.Identifiers;
+
+namespace Tumbloo;
+
+/// <summary>Builds the widgets that show artefacts.</summary>
+public static class ArtefactTemplates
+{
+    // From this size on, stars don't crowd the card.
+    const float SmallestWithStars = 230;
+
+    /// <summary>One artefact on its plate; everything grows with it. What is told below the plate hangs out of the card's lower edge.</summary>
+    /// <param name="withShards">Whether it can show shards on the way to the next level.</param>
+    public static Control Card(float size, bool withShards = false)
+    {
+        var (back, plate, well, icon) = (Layer(), Layer(), Layer(), new Image());
+        var rays = Layer();
+        rays.Picture = Picture.At("Art/ArtefactCards/WellRays.svg");
+        rays.Components.Add(new Transform2DRotator { Speed = 14 });
+        var face = new Control { Anchors = Anchors.Fill, Children = { back, plate, well, rays, icon } };
+
+        var level = new Label { Look = Looks.OnBar with { Size = size * 0.165f } };
+        var pill = new Row
+        {
+            Anchors = Places.Bottom,
+            Offset = new(0, size * 0.04f),
+            Padding = new(size * 0.08f, 0),
+            Plate = Plate.Flat(Palette.Ink) with { BorderWidth = size * 0.02f },
+            Children = { level },
+        };
+        var padlock = new Control
+        {
+            Size = new(size * 0.24f),
+            Anchors = Places.Bottom,
+            Offset = pill.Offset,
+            Plate = Plate.Flat(Color.Parse("#4a6580")) with { BorderWidth = size * 0.015f },
+            Children = { new Image { Picture = Icons.Lock, Size = new(size * 0.17f) } },
+        };
+        var tribe = new Image { Size = new(size * 0.27f), Anchors = Places.LowerLeft, Offset = new(size * 0.06f, size * 0.2f) };
+        var check = new Control
+        {
+            Size = new(size * 0.25f),
+            Anchors = Places.UpperRight,
+            Offset = new(-size * 0.08f, -size * 0.08f),
+            Plate = Looks.Add.Plate with { BorderWidth = size * 0.02f },
+            Children = { new Image { Picture = Icons.Check, Size = new(size * 0.16f) } },
+        };
+        var badge = new Badge { Height = size * 0.27f, Offset = check.Offset, Look = Looks.OnBar with { Size = size * 0.18f } };
+        var note = new Label { Look = Looks.NoteOnCard with { Size = 26 }, LongestLine = size * 1.3f, Anchors = Places.Bottom, Pivot = Places.Top, Offset = new(0, -size * 0.1f) };
+        var card = new Control { Name = "Artefact", Size = new(size), Touchable = false, Children = { face, pill, padlock, tribe, check, badge, note } };
+
+        var stars = size < SmallestWithStars ? null : CardTemplates.RarityStars(size * 0.18f, top: 0);
+        if (stars != null)
+        {
+            (stars.Pivot, stars.Offset) = (Places.Center, new(0, -size * 0.01f));
+            card.Children.Add(stars);
+        }
+
+        var bar = withShards ? ProgressTemplates.GlubShardsBar(size, Icons.ArtefactShard, alwaysShowsAmount: true) : null;
+        var maximum = withShards ? new Label { Look = note.Look, Anchors = note.Anchors, Pivot = note.Pivot, Offset = note.Offset, Components = { new LocalizedText(TB_STR_ARTEFACT_MAX_LEVEL) } } : null;
+        if (bar != null)
+        {
+            (bar.Anchors, bar.Pivot, bar.Offset) = (note.Anchors, note.Pivot, note.Offset);
+            card.Children.Add(bar);
+            card.Children.Add(maximum!);
+        }
+
+        card.Components.Add(new ArtefactVisual
+        {
+            Face = face,
+            Icon = icon,
+            BackgroundPlate = plate,
+            BackDetails = back,
+            TribeBackground = well,
+            TribeSign = tribe,
+            Rays = rays,
+            LevelObject = pill,
+            LevelText = level,
+            LockIcon = padlock,
+            InstalledIcon = check,
+            GlubLowLevelText = note,
+            MaxLevelText = maximum,
+            ShardsBar = bar?.Get<GlubShardsBar>(),
+            NotificationsMark = card.Components.Add(new AttentionMark { Container = badge }),
+            Stars = stars?.Children ?? (IReadOnlyList<SceneObject>)[],
+        });
+        return card;
+
+        // All are drawn on one field, larger than the plate: decorations look out over it.
+        Image Layer() => new() { Size = new(size * 1.2f) };
+    }
+}
