@@ -84,7 +84,8 @@ public sealed class GlubsDataTests : IDisposable
     {
         Assert.Equal(2, Configure(Origin(), Level(1, "UnlockSpellGrow", "UnlockSpellDance"), Level(3)));
         Assert.Equal([UpgradeID.UnlockSpellGrow], Assert.Single(m_glubs.GetLevelUpgrades(Race, false)).upgradesIds);
-        Assert.Equal(2, m_glubs.GetMaxLevel(Race));
+        // Nor is there a level beyond the gap; whoever has one keeps the rank of the last.
+        Assert.Equal((0, 1), (m_glubs.GetMaxLevel(Race), m_glubs.GetMaxMasteryLevel(Race, 2)));
 
         var strange = Origin();
         strange.rarity = "Mythical";

@@ -78,4 +78,20 @@ public sealed class JsonTests
         Assert.Equal(found, s_json.TryRead<Record>(text, out _, out var error));
         Assert.Equal(unreadable, error != null);
     }
+
+    // A record comes back with everything but what is wrong in itself.
+    [Theory]
+    [InlineData("""{"turorialChestIndex":"x","kind":0}""", """{"kind":0}""", "\"x\"")]
+    [InlineData("""{"turorialChestIndex":[1],"m_names":["b",7,"c"]}""", """{"m_names":["b","c"]}""", "[1] 7")]
+    [InlineData("""{"byKind":{"Soft":1,"Newer":2,"Hard":true},"kind":{}}""", """{"byKind":{"Soft":1}}""", "\"Newer\":2 true {}")]
+    [InlineData("""{"kind":0,"kind":"x"}""", """{"kind":0}""", "\"x\"")]
+    [InlineData("""{"kind":0,"m_names":"\ud800"}""", """{"kind":0}""", "\"\\ud800\"")]
+    [InlineData("""{"kind":0""", null, """{"kind":0""")]
+    [InlineData("[1]", null, "[1]")]
+    [InlineData("", null, "")]
+    public void What_fits_is_read_whatever_else_is_damaged(string text, string? rest, string leftOut)
+    {
+        var record = s_json.ReadWhatFits<Record>(text, out var parts);
+        Assert.Equal((rest == null ? "null" : s_json.Write(s_json.Read<Record>(rest)), leftOut), (s_json.Write(record), string.Join(' ', parts)));
+    }
 }

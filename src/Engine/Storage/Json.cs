@@ -63,6 +63,26 @@ public sealed class Json
         return record != null;
     }
 
+    /// <summary>All that can be read of a record, for what must survive whatever happened to it; none when that is nothing.</summary>
+    /// <param name="leftOut">What can't be read, as it stands in the text.</param>
+    public T? ReadWhatFits<T>(string text, out IReadOnlyList<string> leftOut)
+    {
+        leftOut = [];
+        if (TryRead<T>(text, out var record, out var error) || error == null) return record;
+        try
+        {
+            using var document = JsonDocument.Parse(IgnoresNull ? JsonText.WithoutNull(text) : text);
+            var sieve = new JsonSieve(m_options);
+            leftOut = sieve.LeftOut;
+            return sieve.Sift(document.RootElement, typeof(T)) is { } rest ? Read<T>(rest) : default;
+        }
+        catch (JsonException)
+        {
+            leftOut = [text];
+            return default;
+        }
+    }
+
     /// <summary>Sets the members that a text names in a record that exists; lists and records within it are replaced.</summary>
     /// <exception cref="JsonException">The text does not fit the record, which may be half filled.</exception>
     public void Fill(object record, string text)

@@ -23,7 +23,7 @@ static class JsonText
             // Written once it is known to have a value.
             if (reader.TokenType == JsonTokenType.PropertyName)
             {
-                member = reader.GetString();
+                member = TextOf(ref reader);
                 continue;
             }
 
@@ -48,8 +48,20 @@ static class JsonText
             case JsonTokenType.EndObject: writer.WriteEndObject(); break;
             case JsonTokenType.StartArray: writer.WriteStartArray(); break;
             case JsonTokenType.EndArray: writer.WriteEndArray(); break;
-            case JsonTokenType.String: writer.WriteStringValue(reader.GetString()); break;
+            case JsonTokenType.String: writer.WriteStringValue(TextOf(ref reader)); break;
             default: writer.WriteRawValue(reader.ValueSpan); break;
+        }
+    }
+
+    static string TextOf(ref Utf8JsonReader reader)
+    {
+        try
+        {
+            return reader.GetString()!;
+        }
+        catch (InvalidOperationException e)
+        {
+            throw new JsonException("A text holds half a character.", e);
         }
     }
 }

@@ -51,11 +51,13 @@ public static class AppConfig
     public static IReadOnlyDictionary<ServerEnvironment, string> BackendKeys =>
         SettingsFile.Read<Dictionary<ServerEnvironment, string>>("Settings/BackendKeys");
 
-    // An unknown version is older than all others.
+    public static bool VersionIsLess(string version1, string version2) => PlaceOf(version1) < PlaceOf(version2);
 
-    public static bool VersionIsLess(string version1, string version2) => m_allVersions.IndexOf(version1) < m_allVersions.IndexOf(version2);
+    public static bool VersionIsGreater(string version1, string version2) => PlaceOf(version1) > PlaceOf(version2);
 
-    public static bool VersionIsGreater(string version1, string version2) => m_allVersions.IndexOf(version1) > m_allVersions.IndexOf(version2);
+    public static bool VersionIsGreaterOrEqual(string version1, string version2) => PlaceOf(version1) >= PlaceOf(version2);
 
-    public static bool VersionIsGreaterOrEqual(string version1, string version2) => m_allVersions.IndexOf(version1) >= m_allVersions.IndexOf(version2);
+    /// <summary>No version is older than all others. One that this game doesn't know came after it.</summary>
+    static int PlaceOf(string version) =>
+        version == "" ? -1 : m_allVersions.IndexOf(version) is >= 0 and var place ? place : m_allVersions.Length;
 }

@@ -8,7 +8,7 @@ public sealed class OnlineController : Singleton<OnlineController>
 {
     const int PlayerStringLength = 10;
 
-    readonly OnlinePersistentData m_persistentData = Load();
+    readonly OnlinePersistentData m_persistentData = StoredRecord.Read<OnlinePersistentData>(PreferenceKeys.OnlinePersistentData) ?? new();
     IBackendClient? m_backend;
 
     public bool IsLoggedIn => m_backend != null;
@@ -27,7 +27,7 @@ public sealed class OnlineController : Singleton<OnlineController>
         {
             // Not the game's dice: no two players may share a code.
             m_persistentData.randomPlayerString = RandomNumberGenerator.GetString("abcdefghijklmnopqrstuvwxyz0123456789", PlayerStringLength);
-            SavePersistentData();
+            StoredRecord.Write(PreferenceKeys.OnlinePersistentData, m_persistentData);
         }
 
         return m_persistentData.randomPlayerString;
@@ -40,11 +40,4 @@ public sealed class OnlineController : Singleton<OnlineController>
     }
 
     public void UpdateConfig() { }
-
-    static OnlinePersistentData Load() =>
-        Json.Plain.TryRead<OnlinePersistentData>(Runtime.Current.Preferences.ReadText(PreferenceKeys.OnlinePersistentData), out var stored, out _)
-            ? stored
-            : new();
-
-    void SavePersistentData() => Runtime.Current.Preferences.WriteText(PreferenceKeys.OnlinePersistentData, Json.Plain.Write(m_persistentData));
 }

@@ -103,10 +103,12 @@ public sealed class ProgressTests : IDisposable
     [InlineData(1, 25, 10, 5)]
     [InlineData(1, 25, -40, -25)]
     [InlineData(-1, 0, 5, 0)]
+    // Won before the configuration allowed less.
+    [InlineData(0, 25, 5, 0)]
     public void A_level_limits_the_trophies_of_its_race(int level, int points, int offered, int taken)
     {
         while (PlayerGame.Progress.GetGlubLevel(GlubRaceID.Blob) < level) PlayerGame.Progress.UpgradeGlubLevel(GlubRaceID.Blob, "", false);
-        MasteryManager.AddGlubMasteryPoints(GlubRaceID.Blob, points);
+        PlayerGame.Progress.AddGlubMasteryPoints(GlubRaceID.Blob, points);
         var changes = PlayerGame.Record<MastryPointsChanged>();
         MasteryManager.AddGlubMasteryPoints(GlubRaceID.Blob, offered);
         Assert.Equal(taken, Assert.Single(changes).change);

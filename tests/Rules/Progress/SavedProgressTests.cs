@@ -75,7 +75,6 @@ public sealed class SavedProgressTests
     [InlineData("1.9sl", false, true, 2, true, false)]
     [InlineData("1.7.1sl", false, true, 3, true, true)]
     [InlineData("1.2sl", true, true, 3, true, false)]
-    [InlineData("unheard of", true, true, 3, true, false)]
     [InlineData("", true, true, 3, true, false)]
     public void Each_older_version_is_brought_up_to_date_by_its_own_steps(
         string version, bool resetsWorlds, bool resetsRating, int tutorialEnds, bool resetsOffers, bool turnsTrophiesIntoMastery)
@@ -167,6 +166,79 @@ public sealed class SavedProgressTests
         PlayerGame.Progress.SaveToPrefs();
         PlayerGame.Hub.LoadPlayerProgress();
         Assert.Equal(1, PlayerGame.Progress.GetWinstreak());
+    }
+
+    [Fact]
+    public void A_record_that_an_earlier_version_put_aside_is_taken_up_again()
+    {
+        using var game = new PlayerGame(preferences =>
+        {
+            Store(preferences, "2.4", new() { totalMatches = 3 });
+            preferences.WriteText("PlayerProgressData.unreadable-1", """
+                {"totalMatches":15,"losestreak":"x","worldProgressEntries":[{"worldId":1},{"worldId":"x","matchesPlayed":4}],"glubProgressEntries":[{"glubLevel":1},{"glubRaceId":"x","glubLevel":2}]}
+                """);
+        });
+        Assert.Equal(15, PlayerGame.Progress.GetTotalMatches());
+        // Their names were damaged.
+        Assert.Equal((4, 2), (PlayerGame.Progress.GetMatchesPlayed(WorldID.LevelOne), PlayerGame.Progress.GetGlubLevel(PlayerGame.Hub.GlubsData.GetGlubRaceIdByIndex(1))));
+        Assert.Contains("\"totalMatches\":3,", game.Preferences.ReadText("PlayerProgressData.unreadable-1"));
+    }
+
+    [Fact]
+    public void A_newer_version_finds_its_record_again_after_an_older_one()
+    {
+        var text = FullRecord.Replace("\"shards\":5", "\"shards\":5,\"newer\":[1]").Replace("{\"worldProgressEntries\"", "{\"newer\":{\"a\":1},\"worldProgressEntries\"");
+        using var game = new PlayerGame(preferences =>
+        {
+            preferences.WriteText(PreferenceKeys.PlayerProgressData, text);
+            preferences.WriteText(PreferenceKeys.PreferencesVersion, "3.0");
+        });
+        for (var start = 0; start < 2; start++)
+        {
+            PlayerGame.Hub.LoadPlayerProgress();
+            PlayerGame.Progress.OnMatchEnded(won: true);
+            PlayerGame.Progress.SaveToPrefs();
+        }
+
+        var stored = JsonNode.Parse(game.Preferences.ReadText(PreferenceKeys.PlayerProgressData))!;
+        var glub = stored["glubProgressEntries"]![0]!;
+        Assert.Equal(("""{"a":1}""", "[1]", "3", "1"), (stored["newer"]!.ToJsonString(), glub["newer"]!.ToJsonString(), $"{glub["masteryPoints"]}", $"{stored["worldProgressEntries"]![0]!["trophiesWon"]}"));
+        Assert.Equal(("3.0", text), (game.Preferences.ReadText(PreferenceKeys.PreferencesVersion), game.Preferences.ReadText("PlayerProgressData.3.0")));
+        // The game's levels are others.
+        game.Game.TakeErrors();
+    }
+
+    [Fact]
+    public void Hundreds_of_damages_cost_only_what_they_hit()
+    {
+        using var game = new TestGame();
+        var hits = 0;
+        for (var seed = 0; seed < 500; seed++)
+        {
+            var damaged = Damage(JsonNode.Parse(FullRecord)!, new(seed), toNull: false);
+            var without = Damage(JsonNode.Parse(FullRecord)!, new(seed), toNull: true);
+            game.Runtime.Preferences.WriteText("test", damaged!.ToJsonString());
+            var read = StoredRecord.Read<PlayerProgressData>("test", out var isWhole);
+            if (!isWhole) hits++;
+            Assert.Equal(TumblooJson.SerializeObject(TumblooJson.DeserializeObject<PlayerProgressData>(without?.ToJsonString() ?? "null")), TumblooJson.SerializeObject(read));
+        }
+
+        Assert.True(hits > 400);
+
+        // Puts something of another kind into some places, or nothing.
+        static JsonNode? Damage(JsonNode? node, Random dice, bool toNull)
+        {
+            if (node == null) return null;
+            JsonNode[] others = [.. ((JsonNode[])[5, "x", true, new JsonArray(7), new JsonObject { ["x"] = 7 }]).Where(other => other.GetValueKind() != node.GetValueKind())];
+            var other = others[dice.Next(others.Length)];
+            if (dice.Next(60) == 0) return toNull ? null : other;
+            return node switch
+            {
+                JsonObject members => new JsonObject(members.Select(member => KeyValuePair.Create(member.Key, Damage(member.Value, dice, toNull)))),
+                JsonArray items => new JsonArray([.. items.Select(item => Damage(item, dice, toNull))]),
+                _ => node.DeepClone(),
+            };
+        }
     }
 
     static void Store(Preferences preferences, string version, PlayerProgressData data)

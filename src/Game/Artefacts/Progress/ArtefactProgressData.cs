@@ -1,7 +1,7 @@
 namespace Tumbloo;
 
 /// <summary>The player's artefacts, as part of the stored progress.</summary>
-public sealed class ArtefactProgressData
+public sealed class ArtefactProgressData : GrowingRecord
 {
     /// <summary>What each race carries.</summary>
     public List<ArtefactsGlubData> artefactsGlubData = [];

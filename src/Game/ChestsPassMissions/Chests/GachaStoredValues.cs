@@ -1,7 +1,7 @@
 namespace Tumbloo;
 
 /// <summary>What chests have given so far, and those that wait to be opened, as part of the stored progress.</summary>
-public sealed class GachaStoredValues
+public sealed class GachaStoredValues : GrowingRecord
 {
     public List<StoredPoolSettings>? poolSettings;
     public List<UnopenedGachaData>? unopenedGachas;

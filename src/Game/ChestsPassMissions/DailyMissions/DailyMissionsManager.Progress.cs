@@ -22,6 +22,12 @@ public sealed partial class DailyMissionsManager
             if (text == "") return null;
             if (TumblooJson.TryDeserializeObject<Progress>(text, out var record)) return record;
             if (TumblooJson.TryDeserializeObject<ProgressV_2_2>(text, out var old)) return UpdateProgressFromVersion2_2(old);
+            if (StoredRecord.Read<Progress>(m_preferencesKey) is { } rest)
+            {
+                Store(rest);
+                return rest;
+            }
+
             KDebug.LogError("The missions were unreadable and begin anew: " + text);
             Preferences.Delete(m_preferencesKey);
             return null;

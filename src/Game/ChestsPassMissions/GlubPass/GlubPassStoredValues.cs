@@ -1,7 +1,7 @@
 namespace Tumbloo;
 
 /// <summary>How far the player is on the pass, as part of the stored progress.</summary>
-public sealed class GlubPassStoredValues
+public sealed class GlubPassStoredValues : GrowingRecord
 {
     public List<int>? collectedFreeRewards;
     public List<int>? collectedPaidRewards;

@@ -57,8 +57,6 @@ public sealed partial class GlubsDataProxy
             aiSkill = row.aiSkill,
             aiUpgradeRatingBase = row.aiUpgradeRatingBase,
             aiUpgradeRatingGrowth = row.aiUpdateRatingGrowth,
-            // Its rows count from 1, the game from 0.
-            maxLevel = row.maxLevel - 1,
             tribeId = row.tribe,
             bannedArtefactsMatchmaking = row.bannedArtefactsMatchmaking,
             aiArtefactRating = row.aiArtefactRating,
@@ -79,6 +77,8 @@ public sealed partial class GlubsDataProxy
             };
         }
 
+        // There is no level beyond a gap in the rows, whatever the race promises.
+        data.maxLevel = Math.Max(0, data.levelUpgradeEntries.Count - 1);
         foreach (var spellRow in Temp.Settings.GlubSpellsData(race) ?? [])
         {
             if (!Names.TryGetEnum<SpellID>(spellRow.spellId, out var spell) || !data.spells.TryAdd(spell, (spellRow.manaCost, spellRow.nightmareManaCost)))

@@ -106,7 +106,7 @@ public sealed partial class GlubsDataProxy(IGlubsProgress progress)
 
     /// <summary>The highest rank that the race can have at a level.</summary>
     public int GetMaxMasteryLevel(GlubRaceID race, int glubLevel) =>
-        GetLevelUpgrades(race, false).Find(entry => entry.level == glubLevel)?.maxMasteryLevel ?? 0;
+        GetLevelUpgrades(race, false).FindLast(entry => entry.level <= glubLevel)?.maxMasteryLevel ?? 0;
 
     public MasteryRangeInfo? GetMasteryInfo(GlubRaceID race, int currentMasteryPoints)
     {

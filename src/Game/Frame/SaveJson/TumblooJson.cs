@@ -8,20 +8,15 @@ public static class TumblooJson
 {
     public static JsonConverter[] GetProjectCustomConverters() => Shared.Converters;
 
-    public static string SerializeObject<T>(T value) => Shared.Json.Write(value);
+    public static string SerializeObject<T>(T value) => Json.Write(value);
 
     /// <exception cref="System.Text.Json.JsonException">The text is no such record.</exception>
-    public static T? DeserializeObject<T>(string value) => Shared.Json.Read<T>(value);
+    public static T? DeserializeObject<T>(string value) => Json.Read<T>(value);
 
     /// <summary>False for a text that is no such record.</summary>
-    public static bool TryDeserializeObject<T>(string value, [NotNullWhen(true)] out T? record) => Shared.Json.TryRead(value, out record, out _);
+    public static bool TryDeserializeObject<T>(string value, [NotNullWhen(true)] out T? record) => Json.TryRead(value, out record, out _);
 
-    /// <summary>Reads and writes a record on another thread, for nothing but to be quick when it counts.</summary>
-    public static Task Preload<T>(string value) where T : new()
-    {
-        var json = Shared.Json;
-        return Task.Run(() => json.Write(json.TryRead<T>(value, out var record, out _) ? record : new T()));
-    }
+    internal static Json Json => Shared.Json;
 
     static SharedJson Shared => Runtime.Current.Managers.Get<SharedJson>();
 

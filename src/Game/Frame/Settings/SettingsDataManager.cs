@@ -7,14 +7,7 @@ public sealed class SettingsDataManager
 
     public SettingsDataManager()
     {
-        var stored = Runtime.Current.Preferences.ReadText(PreferenceKeys.SettingsData);
-        if (Json.Plain.TryRead<SettingsData>(stored, out var data, out _))
-        {
-            m_data = data;
-            return;
-        }
-
-        m_data = new();
+        m_data = StoredRecord.Read<SettingsData>(PreferenceKeys.SettingsData) ?? new();
         SaveToPrefs();
     }
 
@@ -33,7 +26,7 @@ public sealed class SettingsDataManager
         SaveToPrefs();
     }
 
-    public void SaveToPrefs() => Runtime.Current.Preferences.WriteText(PreferenceKeys.SettingsData, Json.Plain.Write(m_data));
+    public void SaveToPrefs() => StoredRecord.Write(PreferenceKeys.SettingsData, m_data);
 
     public sealed class SettingsData
     {

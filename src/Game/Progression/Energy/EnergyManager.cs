@@ -51,7 +51,7 @@ public sealed class EnergyManager : Singleton<EnergyManager>
     /// <summary>Credits what time gave back. Harmless at any moment.</summary>
     public void RecalcAfterOffline()
     {
-        if (!Json.Plain.TryRead<State>(Game.Preferences.ReadText(s_playPrefsEnergyKey), out var state, out _))
+        if (StoredRecord.Read<State>(s_playPrefsEnergyKey) is not { } state)
         {
             AddEnergy(maxEnergy, "initial");
             return;
@@ -142,8 +142,7 @@ public sealed class EnergyManager : Singleton<EnergyManager>
         EventManager.Instance.Raise(new EnergyChanged { oldValue = old, newValue = currentEnergy });
     }
 
-    void SaveState() =>
-        Game.Preferences.WriteText(s_playPrefsEnergyKey, Json.Plain.Write(new State(currentEnergy, IsFull() ? default : m_nextPointDue)));
+    void SaveState() => StoredRecord.Write(s_playPrefsEnergyKey, new State(currentEnergy, IsFull() ? default : m_nextPointDue));
 
     void Arm()
     {
@@ -154,7 +153,8 @@ public sealed class EnergyManager : Singleton<EnergyManager>
     /// <summary>The points as they were, and when the next one was due; at full energy that is the beginning of all time.</summary>
     sealed class State
     {
-        public int energy;
+        // Full where nothing is known, as with the time.
+        public int energy = int.MaxValue;
         public string replenishTimestamp = "";
 
         public State() { }

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Tumbloo;
 
 /// <summary>The player's contest, as part of the stored progress.</summary>
-public sealed class LeaderboardProgressData
+public sealed class LeaderboardProgressData : GrowingRecord
 {
     public LeaderboardBotsGroup? bots = new();
     [JsonConverter(typeof(ZonelessTimeJsonConverter))] public DateTime lastTokensRefillDate;

@@ -41,7 +41,7 @@ public static class MasteryManager
     public static int GetAdjustedPoints(GlubRaceID race, int newPoints)
     {
         var points = GetGlubMasteryPoints(race);
-        return newPoints > 0 ? Math.Min(GetMaxMasteryPoints(race) - points, newPoints) : Math.Max(-points, newPoints);
+        return newPoints > 0 ? Math.Clamp(GetMaxMasteryPoints(race) - points, 0, newPoints) : Math.Max(-points, newPoints);
     }
 
     public static void AddGlubMasteryPoints(GlubRaceID race, int newPoints)
@@ -66,7 +66,7 @@ public static class MasteryManager
     public static int GetTotalMasteryPoints() => GlubsData.GetGlubsIDs().Sum(GetGlubMasteryPoints);
 
     /// <summary>Whether the race needs another level before it can win more.</summary>
-    public static bool IsGlubMaxMastery(GlubRaceID race) => GetGlubMasteryPoints(race) == GetMaxMasteryPoints(race);
+    public static bool IsGlubMaxMastery(GlubRaceID race) => GetGlubMasteryPoints(race) >= GetMaxMasteryPoints(race);
 
     public static bool IsGlubMaxPossibleMastery(GlubRaceID race) => GetGlubMasteryPoints(race) == GetMaxPotentialMasteryPoints(race);
 

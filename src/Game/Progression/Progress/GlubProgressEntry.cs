@@ -1,7 +1,7 @@
 namespace Tumbloo;
 
 /// <summary>What the player has reached with one race.</summary>
-public sealed class GlubProgressEntry
+public sealed class GlubProgressEntry : GrowingRecord
 {
     public GlubRaceID glubRaceId;
 

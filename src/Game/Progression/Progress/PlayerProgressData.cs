@@ -4,7 +4,7 @@ namespace Tumbloo;
 /// All that the player has reached, stored as one text. Members are stored under exactly these names, slips included,
 /// and in this order.
 /// </summary>
-public sealed class PlayerProgressData
+public sealed class PlayerProgressData : GrowingRecord
 {
     /// <summary>One for each world, in their order.</summary>
     public List<WorldProgressEntry> worldProgressEntries = [];

@@ -11,6 +11,7 @@ public sealed partial class PlayerProgressManager
         // Older versions could store a record that was still being built.
         data.worldProgressEntries = [.. (data.worldProgressEntries ?? []).Where(entry => entry != null)];
         data.glubProgressEntries = [.. (data.glubProgressEntries ?? []).Where(entry => entry != null)];
+        NameEntries();
         HoldWithinReason(data);
 
         if (IsOlderThan(AppConfig.TumblooVersion1_3)) BuildWorldProgressEntries(reset: true);

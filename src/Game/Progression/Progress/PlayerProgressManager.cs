@@ -1,6 +1,3 @@
-using System.Text.Json;
-using KModules.Logger;
-
 namespace Tumbloo;
 
 /// <summary>Owns the player's record. Whoever changes it, or a part taken from here, has it saved at once.</summary>
@@ -16,20 +13,22 @@ public sealed partial class PlayerProgressManager : IGlubsProgress
     static WorldsDataProxy WorldsData => MetagameInfo.Instance.WorldsData;
 
     /// <summary>Prepares on another thread what takes long with the first record that is read and written.</summary>
-    public static Task Preload() => TumblooJson.Preload<PlayerProgressData>(Runtime.Current.Preferences.ReadText(PreferenceKeys.PlayerProgressData));
+    public static Task Preload() => StoredRecord.Preload<PlayerProgressData>(PreferenceKeys.PlayerProgressData);
 
     /// <summary>Loads the stored record and brings it up to date; a new player gets a new one.</summary>
     public void Init()
     {
         m_isComplete = false;
         var preferences = Runtime.Current.Preferences;
-        if (ReadStored() is { } stored)
+        var version = preferences.ReadText(PreferenceKeys.PreferencesVersion);
+        if (ReadStored(version) is { } stored)
         {
             m_playerProgressData = stored;
-            BringUpToDate(preferences.ReadText(PreferenceKeys.PreferencesVersion));
+            BringUpToDate(version);
         }
         else
         {
+            version = "";
             m_playerProgressData = new();
             foreach (var race in GlubsData.GetGlubsIDs()) AddGlubEntry(race);
         }
@@ -40,7 +39,8 @@ public sealed partial class PlayerProgressManager : IGlubsProgress
 
         m_isComplete = true;
         SaveToPrefs();
-        preferences.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.CurrentPreferencesVersion);
+        // What a newer version stored stays that version's: it must not bring it up to date a second time.
+        if (!IsNewer(version)) preferences.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.CurrentPreferencesVersion);
     }
 
     public void SaveToPrefs()
@@ -48,7 +48,7 @@ public sealed partial class PlayerProgressManager : IGlubsProgress
         if (!m_isComplete) return;
         // The next load fills them from their pairs.
         foreach (var reward in m_playerProgressData.glubPassStoredValues?.uncollectedRewards ?? []) reward.PrepareForSerialization();
-        Runtime.Current.Preferences.WriteText(PreferenceKeys.PlayerProgressData, TumblooJson.SerializeObject(m_playerProgressData));
+        StoredRecord.Write(PreferenceKeys.PlayerProgressData, m_playerProgressData);
     }
 
     // What other parts of the game keep in the record.
@@ -133,28 +133,6 @@ public sealed partial class PlayerProgressManager : IGlubsProgress
 
     public ArtefactProgressData GetArtefactProgressData() => m_playerProgressData.artefacts ??= ArtefactManager.InitProgressData();
 
-    /// <summary>None for a new player. A text that can't be read is kept under another key, for whoever can rescue it.</summary>
-    static PlayerProgressData? ReadStored()
-    {
-        var preferences = Runtime.Current.Preferences;
-        if (!preferences.Has(PreferenceKeys.PlayerProgressData)) return null;
-        var text = preferences.ReadText(PreferenceKeys.PlayerProgressData);
-        try
-        {
-            if (TumblooJson.DeserializeObject<PlayerProgressData>(text) is { } stored) return stored;
-            KDebug.LogError("The stored progress is empty.");
-        }
-        catch (JsonException e)
-        {
-            KDebug.LogError($"The stored progress can't be read: {e.Message}");
-        }
-
-        var number = 1;
-        while (preferences.Has($"{PreferenceKeys.PlayerProgressData}.unreadable-{number}")) number++;
-        preferences.WriteText($"{PreferenceKeys.PlayerProgressData}.unreadable-{number}", text);
-        return null;
-    }
-
     void AddMissingParts()
     {
         var data = m_playerProgressData;
@@ -186,10 +164,7 @@ public sealed partial class PlayerProgressManager : IGlubsProgress
     }
 
     /// <summary>One entry for each world; those that exist stay as they are.</summary>
-    void BuildWorldProgressEntries(bool reset)
-    {
-        var old = m_playerProgressData.worldProgressEntries;
+    void BuildWorldProgressEntries(bool reset) =>
         m_playerProgressData.worldProgressEntries = [.. WorldsData.GetWorldsIds().Select((world, i) =>
-            !reset && i < old.Count ? old[i] : new WorldProgressEntry { worldIndex = i, worldId = world })];
-    }
+            (reset ? null : GetWorldProgress(world)) ?? new WorldProgressEntry { worldIndex = i, worldId = world })];
 }

@@ -1,7 +1,7 @@
 namespace Tumbloo;
 
 /// <summary>The player's past in one world.</summary>
-public sealed class WorldProgressEntry
+public sealed class WorldProgressEntry : GrowingRecord
 {
     public int worldIndex;
 

@@ -2,7 +2,7 @@ using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
 
-/// <summary>Music, sounds, vibration and language. All of it holds at once and is stored when the popup is gone.</summary>
+/// <summary>Music, sounds, vibration and language. All of it holds, and is stored, at once.</summary>
 public sealed class SettingsPopup : SimplePopup
 {
     SettingsDataManager.SettingsData m_currentData = new();
@@ -27,6 +27,7 @@ public sealed class SettingsPopup : SimplePopup
         var current = languages.ToList().FindIndex(language => language.name == Localization.language.name);
         if (current < 0) return;
         m_currentData.languageIndex = (current + 1) % languages.Count;
+        Save();
         Localization.SetLanguage(languages[m_currentData.languageIndex].name);
         ShowTexts();
     }
@@ -53,26 +54,30 @@ public sealed class SettingsPopup : SimplePopup
         SoundToggle.Object.Active = SoundButtonEnabled;
         MusicToggle.Init(m_currentData.musicOn, OnMusicToggled);
         SoundToggle.Init(m_currentData.soundOn, OnSoundToggled);
-        VibrationToggle.Init(m_currentData.vibratingOn, () => m_currentData.vibratingOn = VibrationToggle.IsOn);
+        VibrationToggle.Init(m_currentData.vibratingOn, OnVibrationToggled);
         // None, if the game was started in a language that it has lost since.
         if (Localization.languages.ElementAtOrDefault(m_currentData.languageIndex) is { } language) Localization.SetLanguage(language.name);
         ShowTexts();
     }
 
-    protected override void Destroyed() => Save();
-
-    protected override void OnQuit() => Save();
-
     void OnMusicToggled()
     {
         m_currentData.musicOn = MusicToggle.IsOn;
+        Save();
         SoundManager.Instance.UpdateMusicVolume();
     }
 
     void OnSoundToggled()
     {
         m_currentData.soundOn = SoundToggle.IsOn;
+        Save();
         SoundManager.Instance.UpdateSoundVolume();
+    }
+
+    void OnVibrationToggled()
+    {
+        m_currentData.vibratingOn = VibrationToggle.IsOn;
+        Save();
     }
 
     void ShowTexts()

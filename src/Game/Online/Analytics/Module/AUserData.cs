@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Tumbloo;
 
 namespace KModules.Analytics;
 
@@ -15,7 +16,7 @@ public abstract class AUserData
 
     public abstract void Populate(Dictionary<string, object?> data);
 
-    public void Save() => Runtime.Current.Preferences.WriteText(preferencesKey, Json.Plain.Write(this));
+    public void Save() => StoredRecord.Write(preferencesKey, this);
 
     public override string ToString() => Json.Plain.Write(this);
 }

@@ -14,10 +14,8 @@ public sealed class TrackEventCacheDataQueue
 
     public static TrackEventCacheDataQueue Load()
     {
-        var text = Runtime.Current.Preferences.ReadText(EVENTS_TO_TRACK_KEY);
-        if (text == "") return new();
-        if (TumblooJson.TryDeserializeObject<TrackEventCacheDataQueue>(text, out var stored)) return stored;
-        AnalyticsDebug.LogError("Saved data is corrupted, creating new Queue");
+        if (StoredRecord.Read<TrackEventCacheDataQueue>(EVENTS_TO_TRACK_KEY) is { } stored) return stored;
+        if (Runtime.Current.Preferences.ReadText(EVENTS_TO_TRACK_KEY) != "") AnalyticsDebug.LogError("Saved data is corrupted, creating new Queue");
         return new();
     }
 
@@ -38,5 +36,5 @@ public sealed class TrackEventCacheDataQueue
         return oldest;
     }
 
-    void Save() => Runtime.Current.Preferences.WriteText(EVENTS_TO_TRACK_KEY, Json.Plain.Write(this));
+    void Save() => StoredRecord.Write(EVENTS_TO_TRACK_KEY, this);
 }

@@ -7,9 +7,8 @@ public static class UserDataLoader
 {
     public static T Load<T>(string preferencesKey) where T : AUserData, new()
     {
-        var text = Runtime.Current.Preferences.ReadText(preferencesKey);
-        if (text == "") return CreateNew<T>(preferencesKey);
-        if (TumblooJson.TryDeserializeObject<T>(text, out var stored))
+        if (!Runtime.Current.Preferences.Has(preferencesKey)) return CreateNew<T>(preferencesKey);
+        if (StoredRecord.Read<T>(preferencesKey) is { } stored)
         {
             // A damaged record may have lost it.
             stored.preferencesKey = preferencesKey;

@@ -1,0 +1,58 @@
+using System.Runtime.InteropServices;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Engine;
+
+/// <summary>Takes out of a text what can't be read as the type that belongs in its place, and leaves all the rest.</summary>
+sealed class JsonSieve(JsonSerializerOptions options)
+{
+    /// <summary>What was taken out, as it stood there.</summary>
+    public List<string> LeftOut { get; } = [];
+
+    /// <summary>What remains of a value; none when it is something else altogether.</summary>
+    public string? Sift(JsonElement value, Type type)
+    {
+        var text = value.GetRawText();
+        if (CanRead(text, type)) return text;
+        var form = options.GetTypeInfo(type);
+        switch (form.Kind, value.ValueKind)
+        {
+            case (JsonTypeInfoKind.Enumerable, JsonValueKind.Array):
+                return $"[{Join(value.EnumerateArray().Select(item => Sift(item, form.ElementType!)))}]";
+            case (JsonTypeInfoKind.Dictionary or JsonTypeInfoKind.Object, JsonValueKind.Object):
+                return $"{{{Join(value.EnumerateObject().Select(member => Sift(member, form)))}}}";
+            default:
+                LeftOut.Add(text);
+                return null;
+        }
+    }
+
+    string? Sift(JsonProperty member, JsonTypeInfo owner)
+    {
+        var name = $"\"{Encoding.UTF8.GetString(JsonMarshal.GetRawUtf8PropertyName(member))}\":";
+        // Alone in its record, since a key has to fit as well, and a member can have a form of its own.
+        if (CanRead($"{{{name}{member.Value.GetRawText()}}}", owner.Type)) return name + member.Value.GetRawText();
+        var type = owner.ElementType ?? owner.Properties.First(known => member.NameEquals(known.Name)).PropertyType;
+        if (Sift(member.Value, type) is not { } rest) return null;
+        if (CanRead($"{{{name}{rest}}}", owner.Type)) return name + rest;
+        LeftOut.Add(name + rest);
+        return null;
+    }
+
+    bool CanRead(string text, Type type)
+    {
+        try
+        {
+            JsonSerializer.Deserialize(text, type, options);
+            return true;
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+    }
+
+    static string Join(IEnumerable<string?> parts) => string.Join(',', parts.OfType<string>());
+}
