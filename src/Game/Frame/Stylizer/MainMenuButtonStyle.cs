@@ -1,8 +1,13 @@
+using Tumbloo;
+
 namespace KModules.Stylizer;
 
 /// <summary>The colours of a main-menu button.</summary>
 public sealed record MainMenuButtonStyle(Color top, Color bottom, Color body, Color highlight, Color lineActive) : AStyle
 {
+    /// <summary>Cream: it leaves the colours to its sign.</summary>
+    public static readonly MainMenuButtonStyle Quiet = new(Palette.Cream, Looks.Quiet.Plate.Lip, Palette.Cream, Color.Clear, Color.Clear);
+
     /// <summary>Light above, a dark lip below, and no line.</summary>
     public static MainMenuButtonStyle Calm(Color color) =>
         new(Color.Blend(color, Color.White, 0.35f), Color.Blend(color, Color.Black, 0.42f), color, Color.White.WithAlpha(0.2f), Color.Clear);

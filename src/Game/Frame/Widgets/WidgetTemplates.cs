@@ -82,20 +82,29 @@ public static class WidgetTemplates
     }
 
     /// <summary>A large square button that can call for attention by its style.</summary>
-    public static Button MainMenuButton(Picture? icon, MainMenuButtonStyle style)
+    /// <param name="tint">Of a white sign.</param>
+    public static Button MainMenuButton(Picture? icon, MainMenuButtonStyle style, Color? tint = null)
     {
-        var (bottom, top, body) = (Layer(32, -9, -9), Layer(32, 0, 0), Layer(32, -4, 0));
-        var highlight = new Control { Anchors = new(new(0.08f, 0.55f), new(0.92f, 0.92f)), Plate = Plate.Flat(Color.White, 24), Solid = false };
+        var button = new TouchArea { Size = new(124, 116) };
+        AddStyledPlate(button, style);
+        button.Children.Add(new Image { Picture = icon, Size = new(82), Tint = tint ?? Color.White });
+        return button;
+    }
+
+    /// <summary>Puts layers into a control that follow a style.</summary>
+    public static MainMenuButtonStylizer AddStyledPlate(Control body, MainMenuButtonStyle style)
+    {
+        var (bottom, top, middle) = (Layer(32, -9, -9), Layer(32, 0, 0), Layer(32, -4, 0));
+        bottom.Plate = bottom.Plate! with { Shadow = 0.4f };
+        var highlight = new Control { Anchors = new(new(0.08f, 0.55f), new(0.92f, 0.92f)), Floats = true, Plate = Plate.Flat(Color.White, 24), Solid = false };
         var line = Layer(32, 0, 0);
         line.Plate = Plate.Flat(Color.Clear, 32) with { BorderWidth = 7 };
-        var stylizer = new MainMenuButtonStylizer { topImage = top, bottomImage = bottom, bodyImage = body, highligtImage = highlight, lineActiveImage = line };
-        stylizer.style = style;
-        return new TouchArea
+        foreach (var layer in new[] { bottom, top, middle, highlight, line }) body.Children.Add(layer);
+        return body.Components.Add(new MainMenuButtonStylizer
         {
-            Size = new(132, 124),
-            Children = { bottom, top, body, highlight, line, new Image { Picture = icon, Size = new(88) } },
-            Components = { stylizer },
-        };
+            topImage = top, bottomImage = bottom, bodyImage = middle, highligtImage = highlight, lineActiveImage = line,
+            style = style,
+        });
     }
 
     /// <summary>An empty row that <see cref="NavigationTab.RefreshItems"/> fills.</summary>

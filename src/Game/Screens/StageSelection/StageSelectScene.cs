@@ -49,8 +49,11 @@ static class StageSelectScene
         glub.Clicked += menu.OnGoToGlubSelectClick;
         settings.Clicked += menu.OnSettingsPressed;
 
-        var (left, right) = Features();
-        var screen = new MenuScreen { Name = "Menu", Components = { menu }, Content = { Children = { worlds, left, right, settings, glub, play } } };
+        var artefacts = Feature("Artefacts", Icons.ArtefactShard, -471);
+        var shop = Feature("Shop", Icons.Shop, -333, Palette.Orange);
+        var missions = Feature("Missions", Icons.Missions, 333, Palette.Teal, "GoToMissionsButton");
+        var leaderboard = Feature("Leaderboard", Icons.LeaderboardPoint, 471);
+        var screen = new MenuScreen { Name = "Menu", Components = { menu }, Content = { Children = { worlds, artefacts, shop, missions, leaderboard, settings, glub, play } } };
         screen.Counters.Children.Add(ProgressTemplates.EnergyPlate());
         screen.Counters.Children.Add(ProgressTemplates.CurrencyPlate(CurrencyType.Soft, CurrencyType.Hard));
         return MenuScreen.WholeScene(screen, popups);
@@ -76,38 +79,14 @@ static class StageSelectScene
         return (view, carousel);
     }
 
-    /// <summary>The ways to what the game doesn't have yet: each is switched on when there is something behind it.</summary>
-    static (Control left, Control right) Features()
+    /// <summary>A way to another part of the game, on the ground beside the great button. Each is switched on when there is something behind it.</summary>
+    static Button Feature(string name, Picture? icon, float place, Color? tint = null, string tag = "")
     {
-        return
-        (
-            new Column
-            {
-                Place = Places.UpperLeft,
-                Offset = new(30, -164),
-                Spacing = 22,
-                Children =
-                {
-                    Feature("Shop", Icons.Shop, Palette.Orange),
-                    Feature("GlubPass", Icons.Crown, Palette.Violet, "GoToGlubPass"),
-                    Feature("Missions", Icons.Missions, Palette.Teal, "GoToMissionsButton"),
-                },
-            },
-            new Column
-            {
-                Place = Places.LowerRight,
-                Offset = new(-60, 60),
-                Spacing = 22,
-                Children = { Feature("Artefacts", Icons.ArtefactShard, Palette.Blue), Feature("Leaderboard", Icons.LeaderboardPoint, Palette.Gold) },
-            }
-        );
-
-        static Button Feature(string name, Picture? icon, Color color, string tag = "")
-        {
-            var button = WidgetTemplates.MainMenuButton(icon, MainMenuButtonStyle.Calm(color));
-            (button.Name, button.Tag, button.Active) = (name, tag, false);
-            return button;
-        }
+        var button = WidgetTemplates.MainMenuButton(icon, MainMenuButtonStyle.Quiet, tint);
+        (button.Name, button.Tag, button.Active) = (name, tag, false);
+        (button.Place, button.Offset) = (Places.Bottom, new(place, 118));
+        button.Components.Add(new Appearing());
+        return button;
     }
 
     static TextButton PlayButton(Label cost)
@@ -123,12 +102,15 @@ static class StageSelectScene
         {
             Name = "Play",
             Tag = "PlayButton",
-            Look = Looks.Play with { Text = Looks.Play.Text with { Size = 100 }, Padding = new(120, 14) },
+            Look = Looks.Play with { Text = Looks.Play.Text with { Size = 100, MostLines = 1 } },
+            Size = new(470, 150),
             Place = Places.Bottom,
             Offset = new(0, 110),
             Children = { price },
             Components = { new LocalizedText(TB_STR_PLAY), new DisabledEffect(), new Appearing() },
         };
+        // The others stand close beside it, however long the word is.
+        play.Label.Size = new(430, 130);
         play.Components.Add(new ClipPlayer { Target = play, Clips = { [WidgetClips.ButtonPress] = WidgetClips.Press() } });
         return play;
     }
