@@ -25,7 +25,7 @@ public static class DesktopGame
         var events = new WindowEvents(window, runtime);
         WindowIcon.Show(window, runtime.Resources);
         start(runtime);
-        // Brings the first scene, which comes at a frame's end: drawn, this one would be black.
+        // Loads the first scene. That happens at the end of the frame, so it has nothing to draw but black.
         runtime.Frame(0);
 
         var pacer = new FramePacer(options.Unpaced ? 0 : window.ShortestFrame);

@@ -19,7 +19,7 @@ static class Keys
     public static bool TogglesFullScreen(in SDL_KeyboardEvent item) =>
         item.key == SDL_Keycode.SDLK_F11 || item.key == SDL_Keycode.SDLK_RETURN && (item.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
 
-    /// <summary>Those a held key means many times: what moves or deletes in a text.</summary>
+    /// <summary>Whether the key repeats while it is held, as those do that move or delete in a text.</summary>
     public static bool Repeats(Key key) => key is Key.Backspace or Key.Delete or (>= Key.Left and <= Key.PageDown) or Key.Paste;
 
     public static Key Of(in SDL_KeyboardEvent item) => item.key switch

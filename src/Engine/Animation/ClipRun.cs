@@ -11,7 +11,7 @@ sealed class ClipRun(Clip clip, ClipWrap wrap, float from)
     public Clip Clip => clip;
     public bool IsDone { get; private set; }
 
-    /// <summary>Started by a call in this very frame, whose time isn't its own.</summary>
+    /// <summary>A call of a clip started it in this frame: it moves on from the next one.</summary>
     public bool Waits { get; set; }
 
     public void Advance(object target, float seconds)

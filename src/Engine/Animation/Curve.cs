@@ -18,7 +18,7 @@ public sealed class Curve
         new(new(0, from, 0, (to - from) / seconds), new(seconds, to, (to - from) / seconds, 0));
     public static Curve Smooth(float from, float to, float seconds = 1) => new(new CurveKey(0, from), new CurveKey(seconds, to));
 
-    /// <summary>Before the first point its value holds, after the last one that one's.</summary>
+    /// <summary>Before the first point the value of that point, after the last point the value of the last.</summary>
     public float Evaluate(float time)
     {
         if (m_keys.Length == 0) return 0;

@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>Small motions started from code: <c>Tween.Run(this, 0.2, Ease.OutBack, part => ...)</c>.</summary>
 public static class Tween
 {
-    /// <summary>Calls <paramref name="set"/> with 0 at once, then every frame, and with 1 at the end; runs on unscaled time so that menus move while a match stands still.</summary>
+    /// <summary>Calls <paramref name="set"/> with 0 at once, then every frame, and with 1 at the end.</summary>
+    // On unscaled time, so that menus move while a match stands still.
     public static Routine Run(Component owner, double seconds, Func<float, float> ease, Action<float> set, Action? then = null) =>
         owner.Run(Steps(Runtime.Current.Clock, seconds, ease, set, then));
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A soft ribbon that an object draws behind itself; put it among that object's children, with a greater depth than what it shall pass behind.</summary>
+/// <summary>A soft ribbon behind its parent as that moves; its depth must be greater than that of whatever it shall pass behind.</summary>
 public sealed class Trail : SceneObject
 {
     const int MostPoints = 32;

@@ -37,7 +37,7 @@ sealed class KeyFocus(Interface owner)
 
     public void Handle(in InputEvent item)
     {
-        // A popup may have come to lie over a button, often by its own last click.
+        // The focused button may lie below a popup by now, often one that its own click opened.
         if (item.Kind == InputKind.KeyPressed && Focus is Button && !IsReachable(Focus)) Give(null, visibly: false);
         if (item.Kind == InputKind.Typed) (Focus as IKeyListener)?.Type(item.Text);
         if (item.Kind != InputKind.KeyPressed) return;
@@ -49,7 +49,9 @@ sealed class KeyFocus(Interface owner)
     void GoOn(int step)
     {
         // Only what a pointer could reach: a popup keeps the keys away from what it covers.
-        var reachable = owner.Canvases.Reverse().SelectMany(canvas => canvas.All<IKeyListener>(alsoInactive: false)).OfType<Control>().Where(IsReachable).ToList();
+        var reachable = owner.Canvases.Reverse()
+            .SelectMany(canvas => canvas.All<IKeyListener>(alsoInactive: false))
+            .OfType<Control>().Where(IsReachable).ToList();
         if (reachable.Count == 0) return;
         var index = Focus == null ? (step > 0 ? -1 : 0) : reachable.IndexOf(Focus);
         Give(reachable[(index + step + reachable.Count) % reachable.Count], visibly: true);

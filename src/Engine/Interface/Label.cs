@@ -87,7 +87,7 @@ public class Label : Control, IPointerListener
         (m_room, m_style) = (room, style);
         return m_layout = new TextLayout(Text, style, room.X, room.Y);
 
-        // Any room between what the text takes and what it was given leaves it as it is.
+        // Whether the lines stay the same: they do at any size between what the text takes and what it was broken for.
         bool StaysSame(int axis) =>
             room[axis] == m_room[axis]
             || ((m_room[axis] == 0 || (room[axis] > 0 && room[axis] <= m_room[axis])) && (room[axis] == 0 || room[axis] >= m_layout.Size[axis]));

@@ -19,7 +19,7 @@ sealed class PlatePainter : IDisposable
 
     readonly SKPaint m_paint = new() { IsAntialias = true };
     readonly SKPaint m_layer = new();
-    // By the corner. Stretched to any size, also while that changes, they cost next to nothing; a new blur each time would.
+    // Blurred shadows by the corner of their plates. Stretching one to any size costs next to nothing, blurring a new one a lot.
     readonly Dictionary<int, SKImage> m_shadows = [];
     // Blends over a height of 1: the canvas is stretched to the height of the plate.
     readonly Dictionary<Plate, SKShader> m_blends = [];
@@ -38,7 +38,7 @@ sealed class PlatePainter : IDisposable
 
         var reach = SKRect.Inflate(rect, ShadowReach, ShadowReach + ShadowDrop + plate.LipHeight);
         var washed = painter.BeginWash(reach);
-        // While it fades, nothing may shine through the body that lies behind it.
+        // A plate that fades is drawn whole first: its shadow and lip would shine through its body otherwise.
         var fades = shade.A < 1 && (plate.Shadow > 0 || lip > 0 || plate.BorderWidth > 0);
         if (fades)
         {

@@ -19,7 +19,7 @@ public enum PointerAct
     DragBegan,
     /// <summary>Goes on outside the control.</summary>
     Dragged,
-    /// <summary>Told to what lies below the pointer when a drag ends there.</summary>
+    /// <summary>Told to the control below the pointer when a drag ends there.</summary>
     Dropped,
     DragEnded,
     /// <summary>The wheel was turned by <see cref="PointerEvent.Move"/> notches.</summary>

@@ -92,7 +92,7 @@ public class TextInput : Control, IPointerListener, IKeyListener
             case Key.Paste: ((IKeyListener)this).Type(clipboard.Text.ReplaceLineEndings(" ")); break;
             case Key.Enter: Submitted?.Invoke(Text); break;
             case Key.Escape:
-                // Not used up: the same press may leave what the input belongs to.
+                // Others hear the same press: it may also close the popup that the input belongs to.
                 Runtime.Current.Interface.Focus = null;
                 return false;
             case Key.Space: break;

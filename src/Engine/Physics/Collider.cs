@@ -157,7 +157,7 @@ public abstract class Collider : Component
     {
         foreach (var fixture in m_fixtures)
         {
-            // A body that is gone took them along.
+            // Fixtures of a body that is gone went with it.
             if (m_core!.World != null) m_core.Remove(fixture);
         }
 

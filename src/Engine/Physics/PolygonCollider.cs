@@ -48,7 +48,13 @@ public sealed class PolygonCollider : Collider
         foreach (var (left, right) in cuts.Zip(cuts.Skip(1)))
         {
             // From the lowest to the highest: between them, ground and air take turns.
-            (Vector2 left, Vector2 right)[] lines = [.. sides.Where(side => side.left.X <= left && side.right.X >= right).Select(side => (At(side, left), At(side, right))).OrderBy(line => line.Item1.Y + line.Item2.Y)];
+            (Vector2 left, Vector2 right)[] lines =
+            [
+                .. sides
+                    .Where(side => side.left.X <= left && side.right.X >= right)
+                    .Select(side => (At(side, left), At(side, right)))
+                    .OrderBy(line => line.Item1.Y + line.Item2.Y),
+            ];
             foreach (var pair in lines.Chunk(2)) yield return [.. new[] { pair[0].left, pair[0].right, pair[1].right, pair[1].left }.Distinct()];
         }
     }

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>What designers made: files below the assets folder, and templates, both found by their path.</summary>
 public sealed class Resources(string folder, Action<Exception> report)
 {
-    // What a game goes back to is mostly one of the last few scenes.
+    // What the last few scenes used is kept, since players mostly go back to one of them.
     const int ReleasesToKeep = 3;
 
     readonly Dictionary<string, Func<SceneObject>> m_templates = [];

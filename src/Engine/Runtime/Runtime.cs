@@ -116,7 +116,7 @@ public sealed class Runtime : IDisposable
     {
         Schedule.TellAll(Scenes.All<Component>(), paused ? static c => c.OnPaused(true) : static c => c.OnPaused(false));
         if (paused) Preferences.Save();
-        // In the next frame, which outlives what fails there.
+        // Told in the next frame, where a handler that fails stops nothing else.
         else Context.Post(Notifications.Return);
     }
 

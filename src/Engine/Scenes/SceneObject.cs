@@ -269,7 +269,7 @@ public class SceneObject
     protected void ForgetWorldMatrix()
     {
         PoseVersion++;
-        // Who doesn't know its matrix has no child that does.
+        // Where the matrix is forgotten already, so are those of all children.
         if (!m_worldMatrixKnown) return;
         m_worldMatrixKnown = false;
         foreach (var child in Children) child.ForgetWorldMatrix();

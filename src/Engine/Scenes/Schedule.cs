@@ -73,7 +73,7 @@ public sealed class Schedule(Clock clock, Action<Exception> report)
         }
     }
 
-    /// <summary>In the usual order, and then those that are switched off on active objects: what rests may still have to save.</summary>
+    /// <summary>In the usual order, then those that are switched off on active objects: they too may have something to save.</summary>
     internal void TellAll(IEnumerable<Component> onActiveObjects, Action<Component> call)
     {
         foreach (var component in onActiveObjects.OrderBy(static component => (uint)component.ScheduleIndex))

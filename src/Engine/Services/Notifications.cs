@@ -28,7 +28,7 @@ public sealed class Notifications
 
     public void CancelAll() => m_pending.Clear();
 
-    /// <summary>For whoever runs the game: the player is back, old reminders are void.</summary>
+    /// <summary>Called by the platform: the player is back, and old reminders are void.</summary>
     public void Return()
     {
         CancelAll();

@@ -11,7 +11,7 @@ sealed class TextComposer
     // Sizes between these steps would only fill the caches of drawn letters.
     const float SizeStep = 0.5f;
 
-    // Who gives a text exactly the room it asked for must get the same lines again.
+    // A text that is given exactly the room it asked for must break into the same lines again.
     const float Tolerance = 0.001f;
 
     readonly TextStyle m_style;

@@ -6,6 +6,9 @@ namespace Engine;
 sealed class TextInk
 {
     public SKPaint Face { get; } = new() { IsAntialias = true };
-    public SKPaint Outline { get; } = new() { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+    public SKPaint Outline { get; } = new()
+    {
+        IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
+    };
     public SKPaint Layer { get; } = new();
 }

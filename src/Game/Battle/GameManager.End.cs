@@ -40,7 +40,7 @@ public sealed partial class GameManager
             CamController.instance?.SetEnableBlockZoom(true);
         }
 
-        // After the pause: the winners go on celebrating.
+        // This victory comes after the pause and so does without it: the winners go on celebrating.
         if (allBotsGone) OnGameEnd("battle", won: true, byAmount: false);
     }
 

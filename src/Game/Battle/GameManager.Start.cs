@@ -20,12 +20,12 @@ public sealed partial class GameManager
     {
         m_arena = arena;
         m_groundBounds = arena.ComputeArenaBounds();
-        // It waited among the things that outlive scenes; creatures stand in front of it.
+        // Until now the arena waited among the things that outlive scenes. In its container it lies behind the creatures.
         arena.Object.Parent = GetArenaContainer;
         m_gravityController = new(arena.Gravity);
     }
 
-    /// <summary>How far the camera may go; whoever leaves it is lost, and the water waits right below it.</summary>
+    /// <summary>Sets how far the camera may go. Creatures that leave this area are lost, and the water waits right below it.</summary>
     public void SetAllBounds()
     {
         if (m_arena is not { } arena) return;
@@ -104,7 +104,7 @@ public sealed partial class GameManager
     {
         if (CamController.instance is not { } camera) yield break;
         GameIsPreparing = true;
-        // Lessons begin right where they happen.
+        // A tutorial match skips the way through the arena and begins where its lesson happens.
         if (Game.Scenes.FindFirst<BaseTutorialProcessor>() == null)
         {
             var view = camera.Object.Get<Camera>();

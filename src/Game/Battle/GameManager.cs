@@ -112,7 +112,8 @@ public sealed partial class GameManager : Component
         }
 
         Game.Managers.Set(this);
-        foreach (var container in (SceneObject[])[GetArenaContainer, GetObjectsContainer, GetPlayersContainer, GetGlubContainer, GetFXContainer, GetPointerContainer])
+        SceneObject[] containers = [GetArenaContainer, GetObjectsContainer, GetPlayersContainer, GetGlubContainer, GetFXContainer, GetPointerContainer];
+        foreach (var container in containers)
             Object.Children.Add(container);
         if (m_skyEffectsController != null) GetArenaContainer.Children.Add(m_skyEffectsController.Object);
     }

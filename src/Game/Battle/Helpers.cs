@@ -11,7 +11,7 @@ public static class Helpers
     const float StepUp = 0.25f;
     const float HighestHill = 40;
 
-    // Nobody is to land in the sky.
+    // On higher piles nobody is set down, or they would land in the sky.
     const float HighestPile = 6;
 
     /// <summary>The middle of those who still exist, as a part of all.</summary>

@@ -23,7 +23,7 @@ public static class TumblooGame
         MenuPopupTemplates.AddTo(game.Resources);
         game.Resources.AddTemplate(AI.DefaultAIAgent.Path, AI.DefaultAIAgent.Build);
         HudTemplates.AddTo(game.Resources);
-        // No server of ours runs yet: the game is its own.
+        // No server runs yet: the game answers itself.
         game.Managers.Set<IBackendClient>(LastingObject.Add(new EmbeddedBackend()));
         GameScenes.AddTo(game.Scenes);
         game.Scenes.Load(GameScenes.Boot);

@@ -2,7 +2,7 @@ using Tumbloo.Tutorial;
 
 namespace Tumbloo.AI;
 
-// What it could do, how good that is, and which of it it does.
+// What an opponent could do next, how good each choice is, and which one it takes.
 public sealed partial class AIAgent
 {
     const float NoScore = 1e-6f;
@@ -36,7 +36,7 @@ public sealed partial class AIAgent
     /// <summary>Gives every decision its score, and drops those that are no good.</summary>
     public void EvaluateDecisions(List<Decision> decisions)
     {
-        // Beginners learn against small creatures.
+        // During the tutorial nobody casts Grow against the player: beginners learn against small creatures.
         var growsNobody = Game.Scenes.FindFirst<BaseTutorialBattleProcessor>() is { IsActive: true };
         foreach (var decision in decisions)
         {

@@ -92,6 +92,6 @@ public sealed class Arena : Component
 
     static List<SceneObject> SpotsBelow(SceneObject parent) => [.. parent.All<SceneObject>(alsoInactive: false).Where(spot => spot != parent)];
 
-    /// <summary>The round that runs now still finds it on the list.</summary>
+    /// <summary>Removed after the round that calls the elements now, which still goes through the list.</summary>
     void OnElementDestruction(InteractiveElementDestruction destruction) => m_interactiveElementsToRemove.Add(destruction.interactiveElement);
 }

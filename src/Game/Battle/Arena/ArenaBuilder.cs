@@ -107,7 +107,7 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
             });
         }
 
-        // Nor upwards, where own spells would throw them out of the match.
+        // Nobody leaves upwards either: their own spells would throw creatures out of the match.
         arena.Children.Add(new SceneObject("Sky")
         {
             Layer = Runtime.Current.Physics.Layers.Number(PhysicsLayers.Sky),
@@ -138,7 +138,7 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
         {
             var point = place + new Vector2(x * reach / 2, 1);
             var height = (Outline.GroundBelow(m_grounds, point) ?? place.Y) - place.Y;
-            // Where it drops, nobody goes on.
+            // Where the ground drops away, the line ends in depth.
             line.Add(new(point.X - place.X, Math.Max(height, -reach)));
         }
 

@@ -98,14 +98,14 @@ public sealed class ArtefactButton : Component
         pointer.Show();
     }
 
-    /// <summary>A tap that left the button is taken back; an aim that never did casts nothing.</summary>
+    /// <summary>Casts nothing when a tap slid off the button, nor when an artefact that needs aiming was never pulled out of it.</summary>
     void OnPointerUp()
     {
         var (casts, aimed) = (m_isCasting, m_isTargeting);
         (m_isCasting, m_isTargeting) = (false, false);
         if (!casts || aimed != (m_artefact!.controlMode == ActiveArtefactEffect.ControlMode.TargetToActivate)) return;
         GameManager.Instance?.HumanPlayer?.CastArtefactSpell(m_artefact.artefactData.artefactId, aimed ? m_lastPointerPosition : Vector2.Zero);
-        // The cast may have kept the old one.
+        // Asked anew: the cast may keep the circle that it was aimed with for its effect.
         if (aimed) AimingPointer?.Hide();
     }
 

@@ -59,7 +59,7 @@ public sealed class SpellGuide : Component
     {
         if (m_button == null) return;
         m_time += Game.Clock.FrameSeconds;
-        // Whoever does it needs no help.
+        // A player who presses something needs no more help.
         if (m_time > End || Game.Input.IsDown() || GameManager.Instance is not { GameHasEnded: false }) m_button = null;
         Move();
     }

@@ -39,7 +39,8 @@ public static class SpellEffects
         };
     }
 
-    /// <summary>Rings that close and sparks that are drawn in, as long as the spell holds; for a circle of radius 1, around which it reaches half as far again.</summary>
+    /// <summary>Rings that close and sparks that are drawn in, as long as the spell holds.</summary>
+    // For a circle of radius 1, around which the spell reaches half as far again.
     public static SceneObject Attract()
     {
         var rings = Closing("Ring", 3, 1, Violet.WithAlpha(0.6f));

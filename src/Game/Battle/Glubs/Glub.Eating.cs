@@ -1,6 +1,6 @@
 namespace Tumbloo;
 
-// What meals do to it, and what may be in them.
+// What meals do to a creature, and what may be in them.
 public partial class Glub
 {
     const float m_tutorialEatMultiplier = 0.33f;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tumbloo;
 
-// How it grows, shrinks and multiplies.
+// How a creature grows, shrinks and multiplies.
 public partial class Glub
 {
     // The longest that one of many offspring waits, so that they don't all appear at once.

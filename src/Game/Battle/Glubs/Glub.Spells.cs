@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tumbloo;
 
-// What spells and water do to it over time.
+// What spells and water do to a creature over time.
 public partial class Glub
 {
     const float SubdivideTime = 0.0001f;

@@ -5,7 +5,7 @@ namespace Tumbloo;
 /// <summary>Decides who eats whom when creatures meet, turns plants into health, and gets creatures out of the ground.</summary>
 public class GlubCollision : Component
 {
-    /// <summary>What creatures know each other by.</summary>
+    /// <summary>The tag by which creatures know each other.</summary>
     public const string BOX_TAG = "Box";
 
     const float UNDEGROUND_TIMER = 0.1f;
@@ -15,7 +15,7 @@ public class GlubCollision : Component
     const int m_limitUnderTerrain = 6;
     const int m_fallbackLimitUnderTerrain = 24;
 
-    // Whose middle is nearer to the ground than this part of its size is squeezed in; a neighbour may push it there for a moment.
+    // A creature is squeezed in when its middle is nearer to the ground than this part of its size. Neighbours may push it there for a moment.
     const float SqueezedRadiusFactor = 0.35f;
     const int SqueezedLimit = 10;
     protected const float m_fixedDeltatime = (float)Clock.StepSeconds;
@@ -117,7 +117,7 @@ public class GlubCollision : Component
         if (!IsUnderTerrain && !force) return;
         IsUnderTerrain = false;
         if (m_glub.HasOwner) Object.Layer = m_glub.playerManager.layer;
-        // Whom others can reach again must not look out of reach.
+        // Others can touch the creature again, so a ghost must not look faded any more.
         (m_glub.GetPhysics as GhostGlubPhysics)?.ReturnFromVoidAndStopFading();
         m_previousPosition = Object.Position;
         m_currentLimitUnderTerrain = 0;
@@ -188,7 +188,7 @@ public class GlubCollision : Component
         bool IsOnTop(Vector2 point) => Vector2.Dot(up, Vector2.Normalize(point - other.Object.Position)) > 0.5f;
     }
 
-    /// <summary>It couldn't get out for a while: true when that was its end.</summary>
+    /// <summary>The creature couldn't get out for a while. True when it died of that.</summary>
     bool GiveUp()
     {
         if (Game.Physics.At(m_collider2d.Bounds.Center, m_terrainLayerMask) != null)

@@ -13,7 +13,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
     const float RightingSpeed = 9;
     const float LongestGaze = 0.045f;
 
-    // Whoever only stumbles doesn't fly.
+    // Less time in the air than this is a stumble, no flight.
     const float ShortestFlight = 0.15f;
 
     readonly GlubEye[] m_eyes = [new(parts, "Left"), new(parts, "Right")];
@@ -108,7 +108,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
     protected override void TouchBegan(Touch touch)
     {
         m_touches++;
-        // Who sticks to the ground is held in the same moment.
+        // Set here already, because creatures that stick to the ground are held from this moment on and touch nothing more.
         (m_isOnGround, m_airTime) = (true, 0);
         var speed = Math.Abs(Vector2.Dot(touch.RelativeVelocity, touch.Normal));
         if (speed < 1) return;
@@ -123,7 +123,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
     protected override void Frame(float seconds)
     {
         var velocity = m_body?.Velocity ?? Vector2.Zero;
-        // Whoever is held, as in a match that is over, touches nothing, but keeps standing. Without a body it is only a picture.
+        // A creature that is held, as after the match, touches nothing but still stands. One without a body is only a picture.
         if (m_body is not { Kind: BodyKind.Kinematic })
         {
             m_isOnGround = m_touches > 0;
@@ -137,7 +137,14 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
         Wink(seconds);
         var frown = Angry ? 1 : Mood switch { GlubMoodKind.Fierce => 1f, GlubMoodKind.Afraid => -1f, _ => 0f };
         m_frown += (frown - m_frown) * Math.Min(1, 10 * seconds);
-        ShowMouth(Mouth != GlubMouth.Smile ? Mouth : flies ? GlubMouth.Open : Mood switch { GlubMoodKind.Fierce => GlubMouth.Grin, GlubMoodKind.Afraid => GlubMouth.Worried, _ => Mouth });
+        ShowMouth((Mouth, Mood) switch
+        {
+            (not GlubMouth.Smile, _) => Mouth,
+            _ when flies => GlubMouth.Open,
+            (_, GlubMoodKind.Fierce) => GlubMouth.Grin,
+            (_, GlubMoodKind.Afraid) => GlubMouth.Worried,
+            _ => Mouth,
+        });
         Apply();
     }
 
@@ -191,7 +198,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
         var tall = 1 + m_stretch + Pose;
         squash.LocalScale = new(1 / MathF.Sqrt(tall), tall);
         upright.LocalRotation = Lean - m_turn;
-        // Whoever shows the creature decides where it stands.
+        // Moves only the inner part: the place of the whole belongs to whoever shows the creature.
         squash.LocalPosition = new(0, Hop - 0.5f);
         foreach (var eye in m_eyes) eye.Show(m_gaze * LongestGaze, closed: m_blinkLeft > 0, wide: m_braced, Sleepy, m_frown);
         if (m_leaves != null) m_leaves.LocalRotation = m_stretchSpeed * -3;

@@ -35,9 +35,9 @@ public sealed class GlubInteractive : Component
     void DeselectGlub(FingerCircle circle)
     {
         m_glub.playerManager.ActiveSpellGlubs.Remove(m_glub);
-        // By now it goes its own way, as winner or loser.
+        // After the match creatures celebrate or mourn: nothing else may change their animation.
         if (GameManager.Instance is { GameHasEnded: true }) return;
-        // Also whom the spell no longer suits: it would stay braced for ever.
+        // Also when the spell no longer suits the creature, which would stay braced for ever otherwise.
         if (IsAccepted(circle) || !m_visual.IsAnimating) m_visual.OnDeselected();
     }
 

@@ -16,7 +16,7 @@ public static class GlubLook
         var squash = new SceneObject("squash") { LocalPosition = new(0, -0.5f) };
         var upright = new SceneObject("upright") { Children = { squash } };
         var visual = GlubRaces.Visual(race);
-        // Whoever isn't drawn yet looks like the first race.
+        // A race without pictures of its own looks like the first one.
         var drawn = Runtime.Current.Resources.Exists(PartsOf(race)) ? race : GlubRaceID.Origin;
         foreach (var part in Runtime.Current.Resources.Get(PartsOf(drawn), ReadParts) ?? [])
         {

@@ -51,7 +51,7 @@ public sealed class GUIManager : Component
         if (CountdownTransition.Exists) CountdownTransition.PlayOut();
     }
 
-    /// <summary>Whoever aims takes that back first.</summary>
+    /// <summary>Cancels the spell that is being aimed. Only when there is none, it opens the question.</summary>
     public void PauseGamePopup()
     {
         if (!SpellsPanel.StopAiming()) Game.Scenes.Add(Game.Resources.Template(HudTemplates.PausePopup)!(), Game.Scenes.Find("PopupCanvas"));
@@ -92,7 +92,7 @@ public sealed class GUIManager : Component
         ShowUI();
     }
 
-    /// <summary>Whoever turns to another window lets go of the game, and may never be seen to.</summary>
+    /// <summary>Cancels what is held: a player in another window lets go of the mouse unseen.</summary>
     protected override void OnFocusChanged(bool focused)
     {
         if (focused) return;

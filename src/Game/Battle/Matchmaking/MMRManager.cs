@@ -85,7 +85,7 @@ public static partial class MMRManager
         }
 
         LogChannels.Matchmaking.Write("original pool " + (isForced ? string.Join(", ", all.Keys.Select(race => $"{race}(forced)")) : Describe(all)));
-        // Somebody has to come.
+        // There must be an opponent, so the first race steps in.
         if (all.Count == 0) all.Add(GlubRaceID.Origin, CanAdjustGlubToMMR(GlubRaceID.Origin, human));
         if (fitting.Count == 0)
         {

@@ -6,7 +6,7 @@ namespace Tumbloo;
 /// <summary>The target circle of spells and active artefacts: selects the creatures it covers.</summary>
 public sealed class FingerCircle : Component
 {
-    /// <summary>What creatures know it by.</summary>
+    /// <summary>The tag by which creatures know the circle.</summary>
     public const string FingerTag = "Finger";
 
     readonly List<int> m_playerIndices = [];

@@ -11,7 +11,12 @@ public sealed partial class MatchInfo
         if (playersInfos is not { Count: > 0 } players) return;
         // Of equals the earlier one stays first, which favours the player. But when nobody is left, the player has lost.
         var nobodyIsLeft = indexToGlubsCount.TrueForAll(pair => pair.glubsCount <= 0);
-        players = [.. players.OrderByDescending(player => indexToGlubsCount.Find(pair => pair.index == player.index).glubsCount).ThenBy(player => nobodyIsLeft && player.human)];
+        players =
+        [
+            .. players
+                .OrderByDescending(player => indexToGlubsCount.Find(pair => pair.index == player.index).glubsCount)
+                .ThenBy(player => nobodyIsLeft && player.human),
+        ];
         playersInfos = players;
         this.forfeitedGame = forfeitedGame;
         if (players.FindIndex(player => player.human) is not (>= 0 and var rank)) return;

@@ -41,10 +41,10 @@ public sealed partial class MatchInfo
         public List<GameplayArtefactData> installedArtefacts = [];
         public GlubBattleSettings battleSettings = new();
 
-        /// <summary>Times what trees give.</summary>
+        /// <summary>Multiplies what trees give.</summary>
         public float treesReproductionRate = 1;
 
-        /// <summary>Times the size of the circle that casts spells.</summary>
+        /// <summary>Multiplies the size of the circle that casts spells.</summary>
         public float castRadiusBonus = 1;
         public float manaRegenBonus = 1;
 

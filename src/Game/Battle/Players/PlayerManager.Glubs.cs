@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tumbloo;
 
-// Its creatures, and what they have done.
+// The participant's creatures, and what they have done.
 public sealed partial class PlayerManager
 {
     // How long the next spawn may take to raise the pitch of its sound further.

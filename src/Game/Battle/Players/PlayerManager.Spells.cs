@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tumbloo;
 
-// Its mana, and what it casts.
+// The participant's mana, and what it is spent on.
 public sealed partial class PlayerManager
 {
     // What rises from the targets of a spell starts so high above them.

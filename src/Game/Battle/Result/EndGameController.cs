@@ -137,7 +137,8 @@ public sealed class EndGameController : Component
         List<MatchInfo.PlayerInfo> players = [];
         foreach (var race in (GlubRaceID[])[GlubRaceID.Origin, GlubRaceID.Virus, GlubRaceID.Spike])
         {
-            var name = players.Count > 0 ? "debugGlub" : Runtime.Current.Preferences.ReadText(PreferenceKeys.PlayerNickname) is { Length: > 0 } own ? own : Localization.GetTranslation(TB_STR_PLAYER_NAME);
+            var own = Runtime.Current.Preferences.ReadText(PreferenceKeys.PlayerNickname);
+            var name = players.Count > 0 ? "debugGlub" : own.Length > 0 ? own : Localization.GetTranslation(TB_STR_PLAYER_NAME);
             players.Add(new(players.Count)
             {
                 human = players.Count == 0, nickname = name,

@@ -35,7 +35,7 @@ public sealed class EndGamePopup : SimplePopup
     public void StartAnimationRoutine(int humanPlayerRank, bool byAmount, int glubsToWin)
     {
         LabelText.Text = ResultTexts.PlaceOf(humanPlayerRank);
-        // Whoever has left knows why it ended.
+        // A player who gave up knows why the match ended.
         DescriptionText.Active = !MatchInfo.instance.forfeitedGame;
         DescriptionText.Text = ResultTexts.ReasonOf(humanPlayerRank, byAmount, glubsToWin);
         CloseAnimationName = Leave;

@@ -8,7 +8,7 @@ public sealed class TowerSpell : Spell
     const float SPRING_DURATION = 5;
     const float NoCeiling = 99999;
 
-    // The lowest one already stands on the ground.
+    // So much less room is enough, because the lowest creature already stands on the ground.
     const float Slack = 0.5f;
 
     public override void Cast(List<Glub> targets, Vector2 castCenter, float scale, bool isHuman)

@@ -106,7 +106,11 @@ public sealed partial class GlubLoadingInfo
                 defence = LocalSettings.GetInt(GetUpgradeDefenceKey(race, level, isNightmare)),
                 power = LocalSettings.GetInt(GetUpgradePowerKey(race, level, isNightmare)),
             },
-            upgradesIds = [.. Numbers(GetLevelUpgradesKey(race, level, isNightmare)).Select(i => Names.EnumFromValue<UpgradeID>(LocalSettings.GetString(GetUpgradeKey(race, level, i, isNightmare))!))],
+            upgradesIds =
+            [
+                .. from i in Numbers(GetLevelUpgradesKey(race, level, isNightmare))
+                   select Names.EnumFromValue<UpgradeID>(LocalSettings.GetString(GetUpgradeKey(race, level, i, isNightmare))!),
+            ],
         }),
     ];
 

@@ -64,7 +64,8 @@ public sealed partial class GlubsDataProxy
         foreach (var (level, levelRow) in Temp.Settings.GlubLevelsData(race) ?? [])
         {
             data.levelUpgradeEntries.Add(Entry(levelRow.upgradeIds, levelRow.attack, levelRow.defence, levelRow.power));
-            data.nightmareLevelUpgradeEntries.Add(Entry(levelRow.nightmareUpgradeIds, levelRow.nightmareAttack, levelRow.nightmareDefence, levelRow.nightmarePower));
+            data.nightmareLevelUpgradeEntries.Add(
+                Entry(levelRow.nightmareUpgradeIds, levelRow.nightmareAttack, levelRow.nightmareDefence, levelRow.nightmarePower));
 
             LevelUpgradeEntry Entry(List<string> upgrades, int attack, int defence, int power) => new()
             {

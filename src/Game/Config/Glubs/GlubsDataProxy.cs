@@ -18,7 +18,7 @@ public sealed partial class GlubsDataProxy(IGlubsProgress progress)
         return GlubRaceID.Origin;
     }
 
-    // What is asked about a race that doesn't exist is 0, empty or none.
+    // For a race that doesn't exist all of these answer 0, empty or none.
 
     public int GetMaxLevel(GlubRaceID race) => Find(race)?.maxLevel ?? 0;
     public float GetAISkill(GlubRaceID race) => Find(race)?.aiSkill ?? 0;

@@ -24,6 +24,6 @@ public sealed class GluttonGlubSettings
     /// <summary>How many offspring it gets.</summary>
     public Curve eatOffspringFactor = new();
 
-    /// <summary>The more, the smaller it may be to eat a plant whole; 0 for never.</summary>
+    /// <summary>The greater this is, the smaller a glutton can eat a plant whole; 0 lets none do so.</summary>
     public float grassDividerToEat = 25;
 }

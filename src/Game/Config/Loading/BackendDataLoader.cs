@@ -141,7 +141,7 @@ public sealed class BackendDataLoader(IBackendClient client, BackendSettings set
     {
         try
         {
-            // Elsewhere, or the loading screen would stand still meanwhile.
+            // On another thread, or the loading screen would stand still.
             var data = await Task.Run(() => ConfigReader.Read(text));
             if (!AllowsMatches(data)) throw new BackendException(BackendException.Unusable, "Something is missing without which no match can be played.");
             return Report(data, onConfigDataLoaded);
@@ -165,7 +165,7 @@ public sealed class BackendDataLoader(IBackendClient client, BackendSettings set
 
     static bool Report(ConfigData data, Func<ConfigData, bool> onConfigDataLoaded)
     {
-        // On its own thread the document knew no game to which it could make itself known.
+        // A document makes itself known to the game of its thread, but this one was read on a thread without a game.
         Game.Managers.Set<AConfigData>(data);
         if (!onConfigDataLoaded(data)) return false;
         Game.Managers.Get<GameConfigurationTracker>().SetCurrentConfig(data.variant);

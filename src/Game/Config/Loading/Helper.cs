@@ -12,6 +12,6 @@ public static class Helper
 
     /// <summary>For names that come from outside and may be newer than this game.</summary>
     public static bool TryGetEnum<T>(string value, out T member) where T : struct, Enum =>
-        // Numbers would pass as well.
+        // TryParse alone would accept numbers as well.
         Enum.TryParse(value, out member) && Enum.GetName(member) == value;
 }

@@ -45,7 +45,7 @@ public sealed class WorldsDataProxy
 
     public WorldID GetNextWorldId(WorldID world) => GetWorldIndex(world) is var index and >= 0 ? GetWorldIdByIndex(index + 1) : WorldID.Undefined;
 
-    // What is asked about a world that doesn't exist is 0, empty or none.
+    // For a world that doesn't exist all of these answer 0, empty or none.
 
     public int GetTrophiesToComplete(WorldID world) => Find(world)?.trophiesToComplete ?? 0;
     public string GetStageNameStrId(WorldID world) => Find(world)?.stageNameStrId ?? "";

@@ -113,7 +113,7 @@ public class Carousel : Component
     public float GetNormalizedDistanceFromSelection() =>
         Math.Clamp(MathF.Abs(ContentX - GetPosForIndex(m_selectedIndex)) / (Step * 0.5f), 0, 1);
 
-    // Whoever moves the strip by hand calls these.
+    // Called by whatever lets the player move the strip.
 
     public void OnCarouselBeginDrag() => m_state = State.Drag;
 
@@ -186,7 +186,7 @@ public class Carousel : Component
     {
         m_animatingToIndex = index;
         m_state = State.Animate;
-        // Without any way to go it is there at once.
+        // At no distance this is infinite, and the strip is there at once.
         m_animatingSnapSpeed = BaseSnapSpeed / MathF.Sqrt(MathF.Abs(ContentX - GetPosForIndex(index)));
     }
 

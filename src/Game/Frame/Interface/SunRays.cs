@@ -2,7 +2,8 @@ using SkiaSharp;
 
 namespace Tumbloo;
 
-/// <summary>Wide rays that turn slowly around their middle. They fill whole screens, so they are triangles: a path with a blend costs five times as much.</summary>
+/// <summary>Wide rays that turn slowly around their middle.</summary>
+// They fill whole screens, so they are triangles: a path with a blend costs five times as much.
 sealed class SunRays : Control
 {
     const int Count = 12;

@@ -17,7 +17,7 @@ public sealed class NotificationsManager : Singleton<NotificationsManager>
 
     public static void Setup() => Instance.Initialize();
 
-    /// <summary>Fills the list afresh whenever the player came back; again, as when the game boots once more, it changes nothing.</summary>
+    /// <summary>Fills the list afresh whenever the player comes back. Later calls change nothing: the game may boot again.</summary>
     public void Initialize()
     {
         if (m_initialized) return;

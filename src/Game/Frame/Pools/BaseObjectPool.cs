@@ -15,7 +15,7 @@ public abstract class BaseObjectPool<T> : Component where T : class
     /// <summary>The first one goes next.</summary>
     protected List<T> FreeElements { get; } = [];
 
-    /// <summary>Again, it makes new ones; those in use come back later all the same.</summary>
+    /// <summary>Called again, it makes new elements; those in use still come back later.</summary>
     public void Init(int startSize, int incrementAmount)
     {
         FreeElements.Clear();

@@ -9,7 +9,7 @@ public sealed class WaitingOverlay : Singleton<WaitingOverlay>
 
     public bool IsShown => m_waitingOverlay is { Active: true };
 
-    /// <summary>Again, as when the game boots once more, it changes nothing.</summary>
+    /// <summary>A second call changes nothing: the game boots again after some tutorial matches.</summary>
     public void Init(Func<SceneObject> template)
     {
         if (m_waitingOverlay != null) return;

@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace Tumbloo;
 
-/// <summary>Reads the designers' files, in which colours are written as "#rrggbb", places as "[x, y]", curves as their points and everything else by name.</summary>
+/// <summary>Reads the designers' files: colours are "#rrggbb", places "[x, y]", curves their points, and everything else has its name.</summary>
 public static class SettingsFile
 {
     public static Json Format { get; } = new(new JsonStringEnumConverter(), new ColorText(), new PlaceNumbers(), new CurvePoints());
@@ -39,7 +39,8 @@ public static class SettingsFile
     sealed class CurvePoints : JsonConverter<Curve>
     {
         public override Curve Read(ref Utf8JsonReader reader, System.Type typeToConvert, JsonSerializerOptions options) =>
-            new([.. JsonSerializer.Deserialize<List<Point>>(ref reader, options)!.Select(point => new CurveKey(point.time, point.value, point.slopeIn, point.slopeOut))]);
+            new([.. JsonSerializer.Deserialize<List<Point>>(ref reader, options)!
+                .Select(point => new CurveKey(point.time, point.value, point.slopeIn, point.slopeOut))]);
 
         public override void Write(Utf8JsonWriter writer, Curve value, JsonSerializerOptions options) =>
             JsonSerializer.Serialize(writer, value.Keys.Select(key => new Point

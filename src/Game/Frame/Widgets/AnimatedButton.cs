@@ -14,7 +14,7 @@ public sealed class AnimatedButton : Component
     {
         if (Animation == null) return;
         Animation.Play(PressAnimationName);
-        // Greying it for a moment would look like a flicker.
+        // Not greyed: for such a short time that would look like a flicker.
         if (Button != null) Button.Enabled = false;
         m_isAnimating = true;
     }

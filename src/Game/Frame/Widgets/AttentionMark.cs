@@ -5,7 +5,7 @@ namespace Tumbloo;
 /// <summary>A red badge that says that there is something new; hidden until somebody activates it.</summary>
 public sealed class AttentionMark : Component
 {
-    // Also asked before it came to life.
+    // The mark can be asked for its state before it comes to life.
     bool m_isActive;
 
     public required Badge Container { get; init; }

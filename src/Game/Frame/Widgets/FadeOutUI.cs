@@ -19,7 +19,7 @@ public sealed partial class FadeOutUI : Component
         return game.Scenes.Add(template(), canvas).Get<FadeOutUI>();
     }
 
-    /// <summary>Takes the content along from a place in the window.</summary>
+    /// <summary>Lets any content rise from a place in the window.</summary>
     public static void ShowContent(Control content, Vector2 position)
     {
         if (CreateFadeOutUI() is not { } feedback) return;

@@ -28,7 +28,7 @@ public sealed class EnergyManager : Singleton<EnergyManager>
 
     public int EnergyMissing() => Math.Max(0, maxEnergy - currentEnergy);
 
-    /// <summary>Until the next point; 0 when full.</summary>
+    /// <summary>Seconds until the next point; 0 when full.</summary>
     public int ReplenishSeconds() => TimersManager.Instance.SecondsLeft(TimerId.Energy);
 
     public void AddEnergy(int energy, string reason) => AddEnergy(energy, reason, Game.Clock.LocalNow.AddSeconds(Period));

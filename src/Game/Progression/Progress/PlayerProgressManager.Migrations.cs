@@ -77,7 +77,8 @@ public sealed partial class PlayerProgressManager
     void MigrateFromAlternativeProgressToDefault()
     {
         var entries = m_playerProgressData.glubProgressEntries;
-        if (GetGlubProgress(GlubRaceID.Origin) is { glubLevel: >= 0, currentMaxLevel: > 10 } || entries.Exists(entry => entry.glubLevel > GlubsData.GetMaxLevel(entry.glubRaceId)))
+        if (GetGlubProgress(GlubRaceID.Origin) is { glubLevel: >= 0, currentMaxLevel: > 10 }
+            || entries.Exists(entry => entry.glubLevel > GlubsData.GetMaxLevel(entry.glubRaceId)))
         {
             KDebug.Log("Migrating progress from alternative to default...");
             foreach (var entry in entries)

@@ -24,7 +24,7 @@ public sealed class GlubCardVisual : Component
     /// <summary>Turn behind a race that can rise.</summary>
     public Control? RotatingRays { get; init; }
 
-    /// <summary>Bounces then.</summary>
+    /// <summary>Bounces while the race can rise.</summary>
     public ClipPlayer? ShardsAnimation { get; init; }
 
     /// <summary>Burst when it has risen.</summary>

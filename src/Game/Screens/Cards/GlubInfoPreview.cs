@@ -66,7 +66,8 @@ public sealed class GlubInfoPreview : Component
     void SetupStats()
     {
         var level = Math.Max(0, Progress.GetGlubLevel(m_glubRaceId));
-        var stats = PassiveArtefactEffectManager.ModifyBattleStats(MetagameInfo.Instance.GlubsData.GetGlubBattleSettings(m_glubRaceId, level, isNightmare: false), m_glubRaceId);
+        var stats = PassiveArtefactEffectManager.ModifyBattleStats(
+            MetagameInfo.Instance.GlubsData.GetGlubBattleSettings(m_glubRaceId, level, isNightmare: false), m_glubRaceId);
         StatsText.Text = $"<sprite=5> {stats.power}   <sprite=6> {stats.attack}   <sprite=7> {stats.defence}";
     }
 }

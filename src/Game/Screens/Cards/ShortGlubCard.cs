@@ -26,7 +26,8 @@ public sealed class ShortGlubCard : Component
     public GlubIcon? GlubIcon { get; private set; }
 
     public void Setup(MatchInfo.PlayerInfo player, bool hasWon) => Setup(
-        player.nickname, player.mmrInfo.glubRaceId, player.mmrInfo.glubLevel, player.glubColorPreset, player.human, player.masteryOverride, hasWon, player.installedArtefacts);
+        player.nickname, player.mmrInfo.glubRaceId, player.mmrInfo.glubLevel, player.glubColorPreset,
+        player.human, player.masteryOverride, hasWon, player.installedArtefacts);
 
     /// <param name="forcedMasteryPoints">Negative for the player's own.</param>
     public void Setup(

@@ -78,7 +78,7 @@ public sealed class GlubInfoScreen : Component
 
     void SetupTabs()
     {
-        Tabs.RefreshItems([Localization.GetTranslation(TB_STR_DETAILS), Localization.GetTranslation(TB_STR_SPELLS), Localization.GetTranslation(TB_STR_UPGRADES)]);
+        Tabs.RefreshItems([.. new[] { TB_STR_DETAILS, TB_STR_SPELLS, TB_STR_UPGRADES }.Select(Localization.GetTranslation)]);
         Tabs.SelectButtonTab((int)m_currentPanel);
         foreach (var panel in Enum.GetValues<PanelType>())
         {

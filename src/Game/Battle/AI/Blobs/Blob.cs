@@ -10,7 +10,7 @@ public sealed class Blob(List<Glub> glubs)
 
     public List<Glub> Glubs { get; } = glubs;
 
-    // Named as seen from behind.
+    // Not a slip: these two names are swapped, as if one looked at the arena from behind.
 
     /// <summary>The one with the smallest x.</summary>
     public Glub RightmostGlub => Glubs[0];

@@ -38,7 +38,7 @@ public sealed class BlobCalculator
         if (GameManager.Instance?.HumanPlayer is { } human) AllBlobs[0] = Compute(human);
     }
 
-    /// <summary>Only those of whom nobody has gone since.</summary>
+    /// <summary>Leaves out blobs that have lost a creature since they were made.</summary>
     public static List<Blob> GetAllEnemyBlobs(int playerIndex)
     {
         var enemies = new List<Blob>();

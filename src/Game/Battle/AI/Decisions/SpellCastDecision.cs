@@ -15,7 +15,7 @@ public sealed class SpellCastDecision(PlayerManager playerManager, Blob blob, Sp
         LogAiMessage($"Casting spell '{spellId}' on {playerManager.ActiveSpellGlubs.Count} glubs...");
         var succeeded = playerManager.CastSpell(spellId, circle.Object.Position, circle.Object.LocalScale.X);
         LogAiMessage(succeeded ? $"Successfully casted spell '{spellId}'." : $"Failed to cast spell '{spellId}'.");
-        // Also after a failure: who stays in the circle isn't asked whether the next spell suits it.
+        // Hidden after a failure too: creatures that stay in the circle aren't asked whether the next spell suits them.
         circle.Hide();
     }
 

@@ -3,10 +3,10 @@ namespace Tumbloo.AI;
 /// <summary>Turns one side of the battle, as seen from one decision, into points.</summary>
 public abstract class BaseValuedSensor : Component
 {
-    /// <summary>For what it sees.</summary>
+    /// <summary>The points for what it sees.</summary>
     public abstract float Compute(AIAgent agent, Decision decision);
 
-    /// <summary>With those that it gives in any case.</summary>
+    /// <summary>The same, with the points that it gives in any case.</summary>
     public abstract float ComputePoints(AIAgent agent, Decision decision);
 
     /// <summary>The first of the nearest ones.</summary>
@@ -23,7 +23,7 @@ public abstract class BaseValuedSensor : Component
         return nearest;
     }
 
-    /// <summary>The blob that it belongs to.</summary>
+    /// <summary>The blob with the biggest creature of all others.</summary>
     public static Blob? GetBiggestEnemyGlub(int ownPlayerIndex) => BlobCalculator.GetAllEnemyBlobs(ownPlayerIndex).MaxBy(blob => blob.BiggestGlub.sizeFactor);
 
     protected static float ValueLerp(BaseSensorConfig config, float value, float from, float to) => Points(config, (value - from) / (to - from));

@@ -34,7 +34,7 @@ public sealed class Backdrop : SceneObject
             new SKSamplingOptions(SKFilterMode.Nearest), m_paint);
     }
 
-    /// <summary>So many pixels must not wait until somebody collects them.</summary>
+    /// <summary>Frees the pixels with the object: they are too many to wait for the garbage collector.</summary>
     sealed class Release : Component
     {
         public required Backdrop Backdrop { get; init; }

@@ -33,7 +33,7 @@ public sealed class Weather
         weather.Rate *= amount;
         weather.Loops = true;
         weather.MostCount = 700;
-        // It didn't begin just now.
+        // The weather has been going on for a while when the match begins.
         weather.Play();
         weather.Skip(weather.Lifetime.Last);
         return weather;

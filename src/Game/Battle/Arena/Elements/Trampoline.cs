@@ -7,7 +7,7 @@ public sealed class Trampoline : InteractiveElement
 {
     const float IMMEDIATE_FORCE = 10;
 
-    // Whoever went straight up would come down on it for ever; so slow, it leaves after some jumps.
+    // Creatures thrown straight up would land on it for ever. This little push sideways leads them off after some jumps.
     const float SlowestSideways = 0.5f;
 
     const string ejectionTrigger = "Ejection";
@@ -29,10 +29,10 @@ public sealed class Trampoline : InteractiveElement
         GlubSounds.Play("Boing", Object.Position);
     }
 
-    /// <summary>Throws once, however many arrived together: else they would fly out of the arena.</summary>
+    /// <summary>Throws once, however many arrived together: several throws at once would send them out of the arena.</summary>
     public override void InteractiveElementFixedUpdate()
     {
-        // Who stands still in a pause would glide away.
+        // Thrown while the match is paused, creatures would glide away as soon as it goes on.
         if (!m_somebodyArrived || GameManager.Instance is { IsPaused: true }) return;
         m_somebodyArrived = false;
         foreach (var touching in m_touchingGlubs)

@@ -96,7 +96,8 @@ sealed class GroundDrawing(GroundColors colors, IReadOnlyList<Vector2> outline, 
             var x = bounds.Left + (i + m_dice.Range(0.1f, 0.9f)) / count * bounds.Width;
             var y = bounds.Top + m_dice.Range(0.12f, 0.5f) * bounds.Height;
             var size = m_dice.Range(0.5f, 0.85f) * detail;
-            if (Scenery.Picture(colors.buried[i % colors.buried.Count]) is not { } picture || !ground.Contains(x - size, y - depth * detail) || !ground.Contains(x + size, y - depth * detail)) continue;
+            if (Scenery.Picture(colors.buried[i % colors.buried.Count]) is not { } picture) continue;
+            if (!ground.Contains(x - size, y - depth * detail) || !ground.Contains(x + size, y - depth * detail)) continue;
             canvas.Save();
             canvas.Translate(x, y);
             canvas.RotateDegrees(m_dice.Range(-40f, 40f));

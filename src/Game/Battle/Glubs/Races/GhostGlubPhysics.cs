@@ -11,7 +11,7 @@ public sealed class GhostGlubPhysics : GlubPhysics
 
     public float TimeAfterGoingToTheVoid { get; init; } = 5;
 
-    /// <summary>Else only who is no ghost brings it back.</summary>
+    /// <summary>Whether every touch brings it back; otherwise only touches of creatures that are no ghosts do.</summary>
     public bool TurnOpaqueOnAllCollisions { get; init; } = true;
 
     public bool IsInTheVoid { get; private set; }

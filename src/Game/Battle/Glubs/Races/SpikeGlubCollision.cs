@@ -23,7 +23,7 @@ public sealed class SpikeGlubCollision : GlubCollision
     public override void CollisionFixedUpdate()
     {
         m_stickTimer -= m_fixedDeltatime;
-        // What hangs fixed touches no ground, but may have grown into it.
+        // The base class counts down at a touch of the ground. Stuck creatures have none, but may have grown into it.
         if (m_stickedToTerrain) UnderTerrainCheckTimer -= m_fixedDeltatime;
         var wasUnderTerrain = IsUnderTerrain;
         base.CollisionFixedUpdate();
