@@ -22,6 +22,19 @@ sealed partial class Walk
         MatchInfo.instance.GetPlayerInfo(0).installedArtefacts = [ArtefactManager.Instance.GetGameplayData(artefact, 3, 0)!];
     }
 
+    static MatchSettings StartAt(int spot) => new()
+    {
+        numEnemies = -1,
+        neededGlubsToWin = Temp.Settings.general!.glubsVictoryAmount,
+        spellsIdsAvailable = [.. Enum.GetValues<SpellID>()],
+        forcedPlayerStartingSpotIndex = spot,
+    };
+
+    static void Eat(PlayerManager prey)
+    {
+        foreach (var glub in prey.GetAliveGlubs.ToArray()) Player.FirstGlub!.ConsumeOtherGlub(glub);
+    }
+
     static void AddGlubs(int count)
     {
         var place = Player.FirstGlub!.Object.Position;

@@ -25,11 +25,15 @@ namespace Tumbloo.Bench;
 /// strip:jump,8,0.1     saves so many pictures as one, each so many seconds after the last
 /// world:3              plays the next match in this world
 /// race:Turtle,4        plays the next match as this race at this level
+/// start:2              lets the player begin there in the next match, counted from 1; say the world before
+/// clock:15             lets the water of the next match come after so many seconds
 /// artefact:Tranquility prepares a match to which the player brings it; open GameplayScene next
 /// glubs:12             gives the player so many creatures more
 /// aim:Grow             pulls the circle of a spell over the player's creatures, with enough mana, and holds it there
 /// cast                 lets it go
 /// block:5              lets nobody cast for so many seconds
+/// kill:1               lets a creature of the player eat all of this opponent
+/// count:0,45           says that a participant has so many creatures, which need not be there
 /// end:win              ends the match; also lose
 /// </code>
 /// </summary>
@@ -76,11 +80,15 @@ sealed partial class Walk : IDisposable
             case "strip": Strip(with.Split(',')); break;
             case "world": MetagameInfo.Instance.SetSelectedWorldId((int)Numbers(with)[0] - 1); break;
             case "race": PlayAs(with.Split(',')); break;
+            case "start": MetagameInfo.Instance.CreateArena(StartAt((int)Numbers(with)[0] - 1)); break;
+            case "clock": Temp.Settings.general!.suddenDeathTimer.secondsValue = Numbers(with)[0]; break;
             case "artefact": Carry(with); break;
             case "glubs": AddGlubs(int.Parse(with, CultureInfo.InvariantCulture)); break;
             case "aim": Aim(with); break;
             case "cast": m_game.Input.ReleasePointer(m_game.Input.Pointer); break;
             case "block": foreach (var player in GameManager.Instance!.GetPlayerManagerList) player.DisableSpellCasting(Numbers(with)[0]); break;
+            case "kill": Eat(GameManager.Instance!.GetPlayerManager(int.Parse(with, CultureInfo.InvariantCulture))!); break;
+            case "count": GameManager.Instance!.GetPlayerManager((int)Numbers(with)[0])!.GlubsCount = (int)Numbers(with)[1]; break;
             case "end" when with == "win": GameManager.Instance!.ForceWinByAmount(); break;
             case "end": GameManager.Instance!.ForceLoseByAmount(); break;
             default: throw new ArgumentException($"\"{what}\" is no word of a walk.");

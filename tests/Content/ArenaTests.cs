@@ -27,14 +27,16 @@ public sealed class ArenaTests
             if (Crossing(grounds[i]) is { } place) faults.Add($"{path}: the outline of ground {i} crosses itself at {place}");
         }
 
-        // Creatures die 15 above the walls and below the ground; the usual view shows what lies between -2.4 and 7.6.
+        // Creatures die 15 above the walls and below the ground.
         var bounds = arena.ComputeArenaBounds();
         if (bounds.Min.X != -30 || bounds.Max.X != 30 || bounds.Max.Y > 10) faults.Add($"{path} has the bounds {bounds}");
+        var (view, size) = (new GroundView(arena), new Vector2(19.5f, 11));
         foreach (var spot in arena.Spots())
         {
             var free = spot.Position - new Vector2(0, 1);
             if (grounds.Exists(ground => Contains(ground, free))) faults.Add($"{path}: the start at {spot.Position} is in the ground");
-            if (Outline.GroundBelow(grounds, free) is not (> -2.4f and < 5)) faults.Add($"{path}: out of sight below the start at {spot.Position}");
+            var part = (view.MiddleAt(free.X, size, 0) - Outline.GroundBelow(grounds, free)) / size.Y + 0.5f;
+            if (part is not (> 0.66f and < 0.74f)) faults.Add($"{path}: the ground under the start at {spot.Position} lies at {part:0%} of the picture");
         }
 
         // The water decides most matches: whoever begins in the middle needs a height to flee to as well.

@@ -60,6 +60,15 @@ public sealed class MishapTests
     }
 
     [Fact]
+    public void Whoever_lands_on_a_slow_machine_gets_back_into_shape()
+    {
+        using var game = new MatchGame(Origin, Origin);
+        var glub = MatchGame.Add(0, new(12, 6));
+        for (var i = 0; i < 20; i++) game.Game.Runtime.Frame(0.125);
+        Assert.Equal(1, glub.Object.All<SceneObject>().Single(part => part.Name == "squash").LocalScale.Y, 0.02f);
+    }
+
+    [Fact]
     public void A_tower_ends_below_the_sky()
     {
         using var game = new MatchGame(Origin, Origin);

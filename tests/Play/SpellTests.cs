@@ -60,6 +60,23 @@ public sealed class SpellTests
         }
     }
 
+    [Theory]
+    [InlineData(Shrink)]
+    [InlineData(Subdivide)]
+    public void Whoever_is_small_costs_no_mana(SpellID spell)
+    {
+        using var game = new MatchGame(GlubRaceID.Origin, GlubRaceID.Origin);
+        var caster = MatchGame.Player(0);
+        MatchGame.Teach(caster, spell);
+        game.Play(0.5);
+        caster.beingCastedSpell = spell;
+        caster.GetPlayerSpellCircle(spell, caster.FirstGlub!.Object.Position);
+        game.Play(0.04);
+        caster.manaPoints = 10;
+        Assert.False(caster.CastSpell(spell, caster.FirstGlub.Object.Position, 3));
+        Assert.Equal(10, caster.manaPoints);
+    }
+
     [Fact]
     public void A_spell_frees_whoever_sticks_to_the_ground()
     {

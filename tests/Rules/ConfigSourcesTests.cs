@@ -30,6 +30,9 @@ public sealed class ConfigSourcesTests : IDisposable
     [InlineData("nothing", "sends it without races", "default")]
     [InlineData("nothing", "sends it without rules", "default")]
     [InlineData("nothing", "sends it without a goal", "default")]
+    [InlineData("nothing", "sends it with a goal that one creature reaches", "default")]
+    [InlineData("nothing", "sends it with opponents for every layer", "default")]
+    [InlineData("nothing", "sends it with matches that nobody can pay", "default")]
     [InlineData("old", "sends an empty row", "kept")]
     public void The_game_always_gets_a_configuration_and_a_good_one_next_time(string kept, string server, string expected)
     {
@@ -52,9 +55,15 @@ public sealed class ConfigSourcesTests : IDisposable
     static string Document(string variant, string fault)
     {
         var races = fault.Contains("without races") ? "" : fault.Contains("empty row") ? "null" : """{"id":"Origin"}""";
-        var goal = fault.Contains("without a goal") ? 0 : 50;
+        var goal = fault.Contains("without a goal") ? 0 : fault.Contains("one creature") ? 1 : 50;
+        var opponents = fault.Contains("every layer") ? PhysicsLayers.MostPlayers : 2;
+        var cost = fault.Contains("nobody can pay") ? 11 : 1;
         var rules = fault.Contains("without rules") ? "" : "{}";
-        var text = $$"""{"variant":"{{variant}}","general":[{"glubsVictoryAmount":{{goal}},"maximumHealthPoints":40}],"matchMaking":[{{rules}}],"energy":[{}],"glubsLevels":[{"maxMasteryLevel":2}],"glubsSpells":[{}],"glubs":[{{races}}],"eventCountries":[{}],"leaderboard":[{}],"gachaPoolItems":[{}]}""";
+        var general = $$"""{"glubsVictoryAmount":{{goal}},"defaultEnemiesAmount":{{opponents}},"maximumHealthPoints":40,"reproductionRateMultiplier":1,"minCameraZoom":3,"maxCameraZoom":8}""";
+        var text = $$"""
+            {"variant":"{{variant}}","general":[{{general}}],"matchMaking":[{{rules}}],"energy":[{"maxEnergy":10,"matchEnergyCost":{{cost}}}],
+            "glubsLevels":[{"maxMasteryLevel":2}],"glubsSpells":[{}],"glubs":[{{races}}],"eventCountries":[{}],"leaderboard":[{}],"gachaPoolItems":[{}]}
+            """;
         return fault.Contains("cut off") ? text[..^9] : text;
     }
 

@@ -21,8 +21,42 @@ public sealed class BattleCameraTests : IDisposable
 
     public void Dispose() => m_game.Dispose();
 
+    [Theory]
+    [InlineData(30)]
+    [InlineData(60)]
+    [InlineData(240)]
+    public void A_flick_glides_equally_far_on_every_screen(int framesPerSecond)
+    {
+        var (input, seconds) = (m_game.Runtime.Input, 1.0 / framesPerSecond);
+        input.MovePointer(new(900, 500));
+        m_game.Runtime.Frame(seconds);
+        m_controller.SetCameraMovement(true);
+        // Ten metres a second, for a fifth of one.
+        for (var i = 1; i <= framesPerSecond / 5; i++)
+        {
+            input.MovePointer(new(900 - 1000f * i / framesPerSecond, 500));
+            m_game.Runtime.Frame(seconds);
+        }
+
+        Assert.Equal(2, X, 3);
+        m_controller.SetCameraMovement(false);
+        for (var i = 0; i < 2 * framesPerSecond; i++) m_game.Runtime.Frame(seconds);
+        Assert.Equal(2 + 10 / 6f, X, 0.02f);
+    }
+
     [Fact]
-    public void A_drag_moves_the_world_with_the_pointer_and_glides_on()
+    public void A_shake_ends_where_it_began()
+    {
+        m_controller.Shake(0.5f, 40);
+        m_game.Play(0.3);
+        Assert.NotEqual(0, X);
+        Assert.Equal(0, X, 0.1f);
+        m_game.Play(0.5);
+        Assert.Equal(0, X, 5);
+    }
+
+    [Fact]
+    public void A_drag_moves_the_world_with_the_pointer()
     {
         var input = m_game.Runtime.Input;
         input.MovePointer(new(500, 500));
@@ -36,12 +70,9 @@ public sealed class BattleCameraTests : IDisposable
 
         Assert.Equal(0.7f, X, 4);
         Assert.Equal(0, m_camera.Object.Position.Y);
-        m_controller.SetCameraMovement(false);
-        m_game.Frame();
-        m_game.Frame();
-        Assert.Equal(0.7f + 0.2f + 0.18f, X, 4);
 
         // Held, and let go somewhere else.
+        m_controller.SetCameraMovement(false);
         m_controller.LockCameraMovement();
         m_game.Frame();
         m_controller.SetCameraMovement(true);
@@ -49,7 +80,7 @@ public sealed class BattleCameraTests : IDisposable
         m_game.Frame();
         m_controller.UnlockCameraMovement();
         m_game.Frame();
-        Assert.Equal(0.7f + 0.2f + 0.18f, X, 4);
+        Assert.Equal(0.7f, X, 4);
     }
 
     [Fact]

@@ -98,6 +98,28 @@ public sealed class BattleHudTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_moves_while_the_player_reads_the_question()
+    {
+        var (glub, water) = (Player.FirstGlub!, Game.Scenes.FindFirst<WaterSuddenDeathController>()!);
+        Game.Scenes.FindFirst<SuddenDeathTimer>()!.ForceSuddenDeath();
+        Player.manaPoints = 2;
+        glub.GetPhysics.Jump(0.1f, 550, 0, 0, 0);
+        Control("Pause").Click();
+        m_game.Frame();
+        var before = State();
+        m_game.Play(5);
+        Assert.Equal(before, State());
+
+        Game.Scenes.All<PauseGamePopup>().Single().ContinueGame();
+        m_game.Play(0.6);
+        Assert.True(glub.Object.Position.Y > before.place.Y + 1);
+        Assert.True(water.GetWaterBodyBounds().Max.Y > before.sea);
+
+        (Vector2 place, float health, float mana, float sea) State() =>
+            (glub.Object.Position, glub.currentHP, Player.manaPoints, water.GetWaterBodyBounds().Max.Y);
+    }
+
+    [Fact]
     public void Who_gives_up_comes_last_and_back_to_the_menu()
     {
         Control("Pause").Click();

@@ -12,6 +12,16 @@ public sealed class ResultScreenTests : IDisposable
     public void Dispose() => m_game.Dispose();
 
     [Fact]
+    public void A_match_that_is_over_at_once_comes_to_its_end_on_the_screen()
+    {
+        MetagameInfo.Instance.CreateArena(new() { numEnemies = 1, neededGlubsToWin = 1 });
+        m_game.Runtime.Scenes.Load(GameScenes.Gameplay);
+        m_game.Play(4);
+        Assert.Equal("1st place", Assert.Single(m_game.Runtime.Scenes.All<EndGamePopup>()).LabelText.Text);
+        m_game.TakeErrors();
+    }
+
+    [Fact]
     public void A_video_adds_its_share_of_the_reward_and_leaves()
     {
         (Temp.Settings.ads!.resultScreenActive, Temp.Settings.ads.resultScreenMultiplier) = (true, 1.5f);

@@ -65,7 +65,11 @@ public sealed class StageSelectionTests : IDisposable
         Menu.PlayButton.Click();
         Menu.PlayButton.Click();
         Menu.OnGoToGlubSelectClick();
+        // Too late for another world.
+        Game.Input.TurnWheel(((Control)Menu.Carousel.Object).WorldArea.Center, new(0, -1));
+        Press(Key.Right);
         m_game.PlayUntil(() => GameManager.Instance != null);
+        Assert.Equal(WorldID.TutorialWorld, MetagameInfo.Instance.GetSelectedWorldId());
         Assert.Equal(energy - 1, EnergyManager.Instance.currentEnergy);
     }
 

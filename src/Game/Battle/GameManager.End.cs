@@ -31,7 +31,7 @@ public sealed partial class GameManager
                 allBotsGone &= player.GlubsCount <= 0;
             }
 
-            if (player.GlubsCount + info.lessGlubsToWin >= glubsVictoryAmount) OnGameEnd("points", won: info.human, byAmount: true);
+            if (player.GlubsCount >= GlubsToWin(player)) OnGameEnd("points", won: info.human, byAmount: true);
         }
 
         if (GameHasEnded)

@@ -35,6 +35,7 @@ public sealed partial class GameManager
         var bottom = ground.Min.Y + general.mapLimitBottomThreshold + arena.AuxiliarBottomCamLimitThreshold;
         var top = ground.Max.Y + general.mapLimitTopThreshold + arena.AuxiliarTopCamLimitThreshold;
         CamController.instance?.SetBounds(left, right, bottom, top);
+        CamController.instance?.FollowGround(arena);
         Game.Scenes.FindFirst<SceneBoundaryController>()?.SetBounds(new(left, right), new(bottom, top));
         m_skyEffectsController?.Setup(new(left, right), new(bottom, top));
         Game.Scenes.FindFirst<WaterSuddenDeathController>()?.SetBounds(left, right, top, bottom);
@@ -111,6 +112,8 @@ public sealed partial class GameManager
             camera.Object.LocalPosition = camera.Object.LocalPosition with { X = camera.HorizontalBounds.X };
             camera.AnimateTo(new(camera.HorizontalBounds.Y - view.Size - 0.1f, 0), useAnimationCurve: false);
             yield return Wait.Until(() => !camera.IsCameraAnimating);
+            // The camera belongs to the winner by now.
+            if (GameHasEnded) yield break;
         }
 
         camera.AnimateTo(HumanPlayer?.FirstGlub?.Object.Position ?? Vector2.Zero, useAnimationCurve: true);

@@ -30,8 +30,10 @@ public sealed partial class GameManager : Component
     /// <summary>Darkness, lightning and rain, drawn over the arena and behind the creatures.</summary>
     public SkyEffectsController? m_skyEffectsController { get; init; }
 
-    /// <summary>So many creatures win.</summary>
+    /// <summary>So many creatures win, unless somebody needs fewer.</summary>
     public int glubsVictoryAmount { get; set; }
+
+    public int GlubsToWin(PlayerManager player) => glubsVictoryAmount - player.playerInfo.lessGlubsToWin;
 
     public bool GameHasStarted { get; private set; }
 

@@ -15,30 +15,39 @@ public sealed class CamController : Component
 
     const float ShakeScale = 0.0025f;
 
+    // The frame rate for which the factor of gliding is given.
+    const float FramesPerSecond = 60;
+
+    // How fast the speed of a drag follows the hand: screens and mice of every rate tell the same flick.
+    const float FlickSpeed = 30;
+
     bool m_touchDown;
     bool m_blockZoom;
     bool m_pinchEnabled = true;
     bool m_debugViewEnabled;
     bool m_blockMovement;
     Vector2 m_lastTouchMove;
+    // How far it will glide when the hand lets go, or has still to go.
     Vector2 m_camMoveDirection;
     float m_wheel;
 
     bool m_isCameraAnimating;
     bool m_usingAnimationCurve;
     float m_cameraAnimationTimer;
-    Vector2 m_cameraStartAnimPos;
-    Vector2 m_cameraEndAnimPos;
+    float m_cameraStartAnimPos;
+    float m_cameraEndAnimPos;
 
     bool m_boundsSet;
     Vector2 m_horizontalBounds;
     Vector2 m_verticalBounds;
     CameraShake m_shake = null!;
+    Vector2 m_shaken;
     Camera m_camera = null!;
 
-    // What the scene begins with.
+    // The picture that is seen before anybody zooms: as the scene begins, then as the ground asks for it.
     float m_firstHeight;
     float m_firstSize;
+    GroundView? m_ground;
 
     public static CamController? instance => Runtime.Current.Managers.Find<CamController>();
 
@@ -61,8 +70,7 @@ public sealed class CamController : Component
     /// <summary>Moves sideways only. Without the curve it goes at a constant speed, and only to the right.</summary>
     public void AnimateTo(Vector2 position, bool useAnimationCurve)
     {
-        m_cameraStartAnimPos = Object.LocalPosition;
-        m_cameraEndAnimPos = new(position.X, Object.LocalPosition.Y);
+        (m_cameraStartAnimPos, m_cameraEndAnimPos) = (Object.LocalPosition.X, position.X);
         m_usingAnimationCurve = useAnimationCurve;
         m_isCameraAnimating = true;
         m_cameraAnimationTimer = 0;
@@ -94,6 +102,9 @@ public sealed class CamController : Component
         (m_horizontalBounds, m_verticalBounds) = (new(left, right), new(bottom, top));
         m_boundsSet = true;
     }
+
+    /// <summary>From now on it rises and sinks with the ground of this arena.</summary>
+    public void FollowGround(Arena arena) => m_ground = new(arena);
 
     /// <summary>A positive amount goes nearer; the place under the pointer stays about where it is.</summary>
     public void ZoomOrthoCamera(Vector2 zoomTowards, float amount)
@@ -134,6 +145,7 @@ public sealed class CamController : Component
 
     protected override void Frame(float seconds)
     {
+        Object.LocalPosition -= m_shaken;
         if (m_isCameraAnimating && GameManager.Instance is not { IsPaused: true, GameHasEnded: false })
         {
             Animate(seconds);
@@ -141,11 +153,13 @@ public sealed class CamController : Component
             m_lastTouchMove = PointerPlace;
         }
         else if (m_blockMovement) (m_lastTouchMove, m_camMoveDirection) = (PointerPlace, Vector2.Zero);
-        else if (!TurnWheel(seconds) && !Pinch()) DragOrGlide();
+        else if (!TurnWheel(seconds) && !Pinch()) DragOrGlide(seconds);
 
-        m_shake.Update(seconds);
-        Object.LocalPosition += ShakeScale * m_shake.GetCurrentShakeOffset();
+        RiseAndSink(seconds);
         if (m_boundsSet && !m_debugViewEnabled) Clamp();
+        m_shake.Update(seconds);
+        m_shaken = ShakeScale * m_shake.GetCurrentShakeOffset();
+        Object.LocalPosition += m_shaken;
     }
 
     static General General => Temp.Settings.general!;
@@ -154,22 +168,23 @@ public sealed class CamController : Component
 
     void Animate(float seconds)
     {
+        float x;
         if (m_usingAnimationCurve)
         {
             m_cameraAnimationTimer += seconds;
-            var part = Math.Clamp(cameraAnimationCurve.Evaluate(m_cameraAnimationTimer), 0, 1);
-            Object.LocalPosition = Vector2.Lerp(m_cameraStartAnimPos, m_cameraEndAnimPos, part);
-            if (m_cameraAnimationTimer <= cameraAnimationCurve.LastTime) return;
-            Object.LocalPosition = m_cameraEndAnimPos;
-            m_isCameraAnimating = false;
-            return;
+            m_isCameraAnimating = m_cameraAnimationTimer <= cameraAnimationCurve.LastTime;
+            var part = m_isCameraAnimating ? Math.Clamp(cameraAnimationCurve.Evaluate(m_cameraAnimationTimer), 0, 1) : 1;
+            x = float.Lerp(m_cameraStartAnimPos, m_cameraEndAnimPos, part);
+        }
+        else
+        {
+            // In a narrow arena the end of it comes before the end of the way.
+            var end = m_boundsSet ? Math.Min(m_cameraEndAnimPos, Inside(m_cameraEndAnimPos, m_horizontalBounds)) : m_cameraEndAnimPos;
+            x = Math.Min(Object.LocalPosition.X + camSpeedWithoutAnimCurve * seconds, end);
+            m_isCameraAnimating = x < end;
         }
 
-        // In a narrow arena the end of it comes before the end of the way.
-        var end = m_boundsSet ? Math.Min(m_cameraEndAnimPos.X, Inside(m_cameraEndAnimPos.X, m_horizontalBounds)) : m_cameraEndAnimPos.X;
-        var x = Math.Min(Object.LocalPosition.X + camSpeedWithoutAnimCurve * seconds, end);
         Object.LocalPosition = Object.LocalPosition with { X = x };
-        m_isCameraAnimating = x < end;
     }
 
     bool TurnWheel(float seconds)
@@ -197,19 +212,33 @@ public sealed class CamController : Component
         return true;
     }
 
-    void DragOrGlide()
+    void DragOrGlide(float seconds)
     {
+        var kept = General.cameraInertiaDumpenFactor;
         if (!m_touchDown)
         {
-            Object.LocalPosition += m_camMoveDirection;
-            m_camMoveDirection *= General.cameraInertiaDumpenFactor;
+            var left = m_camMoveDirection * MathF.Pow(kept, FramesPerSecond * seconds);
+            Object.LocalPosition += m_camMoveDirection - left;
+            m_camMoveDirection = left;
             return;
         }
 
-        m_camMoveDirection = m_lastTouchMove - PointerPlace;
-        if (!LocalSettings.GetBool(Settings.Keys.Debug.verticalScroll)) m_camMoveDirection.Y = 0;
-        Object.LocalPosition += m_camMoveDirection;
+        var move = m_lastTouchMove - PointerPlace;
+        if (!LocalSettings.GetBool(Settings.Keys.Debug.verticalScroll)) move.Y = 0;
+        Object.LocalPosition += move;
         m_lastTouchMove = PointerPlace;
+        if (seconds <= 0) return;
+        var glide = move / (seconds * FramesPerSecond * (1 - kept));
+        m_camMoveDirection = Vector2.Lerp(m_camMoveDirection, glide, 1 - MathF.Exp(-FlickSpeed * seconds));
+    }
+
+    void RiseAndSink(float seconds)
+    {
+        if (m_ground == null) return;
+        var picture = new Vector2(m_camera.Aspect, 1) * (2 * m_firstSize);
+        var height = m_ground.MiddleAt(Object.LocalPosition.X, picture, Game.Input.IsDown() ? 0 : seconds);
+        Object.LocalPosition += new Vector2(0, height - m_firstHeight);
+        m_firstHeight = height;
     }
 
     void Clamp()

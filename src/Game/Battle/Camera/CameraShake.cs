@@ -6,7 +6,11 @@ namespace Tumbloo;
 /// <summary>Shakes from several sources at once, whose strengths add up like the loudness of sounds.</summary>
 public sealed class CameraShake(RandomSource dice)
 {
+    // However many frames are drawn.
+    const float SecondsEach = 1 / 60f;
+
     readonly List<Shaker> m_shakers = [];
+    float m_secondsLeft;
     Vector2 m_shakeOffset;
 
     public Vector2 GetCurrentShakeOffset() => m_shakeOffset;
@@ -16,10 +20,17 @@ public sealed class CameraShake(RandomSource dice)
 
     public void Update(float seconds)
     {
-        m_shakeOffset = Vector2.Zero;
-        if (m_shakers.Count == 0) return;
         foreach (var shaker in m_shakers) shaker.Update(seconds);
         m_shakers.RemoveAll(static shaker => shaker.finished);
+        if (m_shakers.Count == 0)
+        {
+            m_shakeOffset = Vector2.Zero;
+            return;
+        }
+
+        m_secondsLeft -= seconds;
+        if (m_secondsLeft > 0) return;
+        m_secondsLeft = Math.Max(0, m_secondsLeft + SecondsEach);
 
         var sum = 0f;
         foreach (var shaker in m_shakers) sum += MathF.Pow(10, shaker.GetShakeAmplitude() / 10);

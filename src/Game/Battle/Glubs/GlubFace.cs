@@ -10,6 +10,9 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
 {
     const float Stiffness = 260;
     const float Damping = 13;
+
+    // In seconds. A spring that is asked more rarely swings up instead of calming down.
+    const float LongestSwing = 1 / 60f;
     const float RightingSpeed = 9;
     const float LongestGaze = 0.045f;
 
@@ -150,8 +153,12 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
 
     void Stretch(float seconds, float wanted)
     {
-        m_stretchSpeed += ((wanted - m_stretch) * Stiffness - m_stretchSpeed * Damping) * seconds;
-        m_stretch = Math.Clamp(m_stretch + m_stretchSpeed * seconds, -0.38f, 0.35f);
+        for (var left = seconds; left > 0; left -= LongestSwing)
+        {
+            var step = Math.Min(left, LongestSwing);
+            m_stretchSpeed += ((wanted - m_stretch) * Stiffness - m_stretchSpeed * Damping) * step;
+            m_stretch = Math.Clamp(m_stretch + m_stretchSpeed * step, -0.38f, 0.35f);
+        }
     }
 
     /// <summary>A box on its side lies just like one on its feet, so only the picture has to turn.</summary>

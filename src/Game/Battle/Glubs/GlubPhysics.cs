@@ -11,11 +11,11 @@ public class GlubPhysics : Component
     readonly List<QueuedForceData> m_queuedForces = new(2);
     MatchInfo.PlayerInfo? m_playerInfo;
     Collider m_collider2d = null!;
-    Vector2 m_savedVelocity;
-    float m_savedAngularVelocity;
     float m_airborneAcceleration;
     float m_angularAcceleration;
-    bool m_isPaused;
+
+    // How it moved before the match was paused.
+    (BodyKind kind, Vector2 velocity, float spin, float spinDrag)? m_paused;
     bool m_isFloating;
     Glub.ArrangeProcedure? m_arrangeProcedure;
 
@@ -73,20 +73,16 @@ public class GlubPhysics : Component
     public void Pause()
     {
         // A second pause would remember that it stands still.
-        if (m_isPaused) return;
-        m_isPaused = true;
-        m_savedVelocity = Body.Velocity;
-        m_savedAngularVelocity = Body.Spin;
+        if (m_paused != null) return;
+        m_paused = (Body.Kind, Body.Velocity, Body.Spin, Body.SpinDrag);
         SetKinematic(true);
     }
 
     public void Resume()
     {
-        if (!m_isPaused) return;
-        m_isPaused = false;
-        SetKinematic(false);
-        Body.Velocity = m_savedVelocity;
-        Body.Spin = m_savedAngularVelocity;
+        if (m_paused is not { } before) return;
+        m_paused = null;
+        (Body.Kind, Body.Velocity, Body.Spin, Body.SpinDrag) = before;
     }
 
     public void StartFloating()
@@ -112,7 +108,7 @@ public class GlubPhysics : Component
     public virtual void PhysicsFixedUpdate()
     {
         // What pushes it now waits until it can move again.
-        if (m_isPaused) return;
+        if (m_paused != null) return;
         if (m_arrangeProcedure is { } procedure) Arrange(procedure);
         if (isJumping)
         {

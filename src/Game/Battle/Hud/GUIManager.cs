@@ -77,6 +77,12 @@ public sealed class GUIManager : Component
         fpsActive = AppConfig.IsDebugBuild;
     }
 
+    /// <summary>The match was made before, but runs its first frame afterwards: it can be over by then.</summary>
+    protected override void Started()
+    {
+        if (GameManager.Instance is { GameHasStarted: true } match) Setup(match);
+    }
+
     protected override void Destroyed()
     {
         if (instance == this) Game.Managers.Remove<GUIManager>();
@@ -84,7 +90,6 @@ public sealed class GUIManager : Component
 
     protected override void Frame(float seconds)
     {
-        if (m_match == null && GameManager.Instance is { GameHasStarted: true } match) Setup(match);
         ManaBar.Reserved = SpellsPanel.CastingButton?.castCost ?? 0;
         // While the camera shows the arena, nothing lies over it.
         if (m_isShown || m_match is not { GameIsPreparing: false, GameHasEnded: false }) return;

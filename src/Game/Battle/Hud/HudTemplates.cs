@@ -189,7 +189,7 @@ public static class HudTemplates
     {
         var glow = new Control { Anchors = Anchors.Fill, Size = new(18), Floats = true, Plate = Plate.Flat(Color.Parse("#ffdf5c")), Active = false };
         var text = new Label { Look = Looks.Text with { Size = 46 }, Width = 66 };
-        var nodes = new Row { Spacing = 6 };
+        var nodes = new Row();
         var bar = new ManaBar { ManaBarNodeTemplate = ManaNode, ManaBarNodesContainer = nodes, ManaText = text, Glow = glow };
         var row = new Row { Plate = Looks.Bar, Padding = new(20, 12), Spacing = 8, Children = { text, nodes } };
         return (new Row { Name = "Mana", Touchable = false, Children = { glow, row }, Components = { bar } }, bar);
@@ -200,7 +200,6 @@ public static class HudTemplates
         var ball = new Image { Picture = Picture.At("Art/Interface/Mana.svg"), Anchors = Anchors.Fill, FillWay = FillWay.Upwards };
         return (new()
         {
-            Size = new(46),
             Plate = Plate.Flat(Color.Parse("#0b1624")) with { Border = Color.Parse("#28425f"), BorderWidth = 3 },
             Children = { ball },
         }, ball);

@@ -5,6 +5,11 @@ namespace Tumbloo;
 /// <summary>The player's mana, one ball for each point.</summary>
 public sealed class ManaBar : Component
 {
+    // A ball with its gap, and the gap's part of that. More than twelve of them have to share the same room.
+    const float LargestNode = 52;
+    const float Gap = 0.115f;
+    const float Room = 12 * LargestNode;
+
     readonly List<Image> m_nodes = [];
     PlayerManager? m_player;
     int m_initialNodeAmount;
@@ -12,7 +17,7 @@ public sealed class ManaBar : Component
 
     /// <summary>One point: a socket with the ball in it.</summary>
     public required Func<(Control socket, Image ball)> ManaBarNodeTemplate { get; init; }
-    public required Control ManaBarNodesContainer { get; init; }
+    public required Row ManaBarNodesContainer { get; init; }
     public required Label ManaText { get; init; }
 
     /// <summary>Shines while a sunflower fills the bar.</summary>
@@ -26,6 +31,7 @@ public sealed class ManaBar : Component
         m_player = player;
         m_initialNodeAmount = nodeCount;
         while (m_nodes.Count < nodeCount) AddNode();
+        FitNodes();
     }
 
     public void ToggleManaRateBonusFeedback(bool toggle) => Glow.Active = toggle;
@@ -53,6 +59,7 @@ public sealed class ManaBar : Component
         if (mana > m_nodes.Count)
         {
             AddNode();
+            FitNodes();
             Game.Log.Write($"More mana points than normal cap! New value: {MathF.Ceiling(mana)}");
         }
 
@@ -71,6 +78,13 @@ public sealed class ManaBar : Component
         }
     }
 
+    void FitNodes()
+    {
+        var step = Math.Min(LargestNode, Room / m_nodes.Count);
+        ManaBarNodesContainer.Spacing = Gap * step;
+        foreach (var node in m_nodes) ((Control)node.Parent!).Size = new((1 - Gap) * step);
+    }
+
     void AddNode()
     {
         var (socket, ball) = ManaBarNodeTemplate();
@@ -82,6 +96,7 @@ public sealed class ManaBar : Component
     {
         foreach (var node in m_nodes[^count..]) node.Parent!.DestroyNow();
         m_nodes.RemoveRange(m_nodes.Count - count, count);
+        FitNodes();
         Game.Log.Write($"Removed exceed nodes: diff: {count} new amount {m_nodes.Count}");
     }
 }

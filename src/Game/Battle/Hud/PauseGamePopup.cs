@@ -1,8 +1,20 @@
 namespace Tumbloo;
 
-/// <summary>Asks whether to give up the match, which goes on behind it.</summary>
+/// <summary>Asks whether to give up the match, which stands still behind it.</summary>
 public sealed class PauseGamePopup : SimplePopup
 {
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hold(true);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Hold(false);
+    }
+
     public void ContinueGame() => CloseOrOkClicked();
 
     /// <summary>The match ends when the popup is gone.</summary>
@@ -10,6 +22,13 @@ public sealed class PauseGamePopup : SimplePopup
     {
         AddCloseOrOkClickedAction(OnForfeit);
         CloseOrOkClicked();
+    }
+
+    /// <summary>The match holds its creatures. Time stands still for all that is on its way: a jump, a child, fog that will lift.</summary>
+    void Hold(bool hold)
+    {
+        GameManager.Instance?.PauseGame(hold);
+        Game.Clock.Scale = hold ? 0 : 1;
     }
 
     static void OnForfeit()

@@ -48,7 +48,7 @@ public sealed class SuddenDeathTimer : Component
 
     protected override void Frame(float seconds)
     {
-        if (!m_active || GameManager.Instance is not { GameIsPreparing: false, GameHasEnded: false }) return;
+        if (!m_active || GameManager.Instance is not { GameIsPreparing: false, GameHasEnded: false, IsPaused: false }) return;
         if (m_timer > 0)
         {
             m_timer -= seconds;

@@ -68,7 +68,7 @@ public sealed class WaterSuddenDeathController : SuddenDeathController
     {
         if (GameManager.Instance is not { } match || m_size == Vector2.Zero) return;
         CheckGlubs(match);
-        if (match.GameHasEnded) return;
+        if (match.GameHasEnded || match.IsPaused) return;
         m_forcedWaterRisingSpeed.Update();
         UpdateFloatingForce();
         m_waterRisingPauseSeconds -= seconds;

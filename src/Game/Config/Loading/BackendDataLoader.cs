@@ -143,7 +143,7 @@ public sealed class BackendDataLoader(IBackendClient client, BackendSettings set
         {
             // On another thread, or the loading screen would stand still.
             var data = await Task.Run(() => ConfigReader.Read(text));
-            if (!AllowsMatches(data)) throw new BackendException(BackendException.Unusable, "Something is missing without which no match can be played.");
+            if (!MatchBounds.Allow(data)) throw new BackendException(BackendException.Unusable, "No match can be played with its numbers.");
             return Report(data, onConfigDataLoaded);
         }
         catch (Exception e)
@@ -152,16 +152,6 @@ public sealed class BackendDataLoader(IBackendClient client, BackendSettings set
             return false;
         }
     }
-
-    /// <summary>Whatever else is missing leaves a part of the game empty. A number that is missing is 0.</summary>
-    static bool AllowsMatches(ConfigData data) => data is
-    {
-        General: { glubsVictoryAmount: > 0, maximumHealthPoints: > 0 },
-        GlubsLevels: { maxMasteryLevel: > 0 },
-        GlubsSpells: not null,
-        MatchMaking: not null,
-        Energy: not null,
-    };
 
     static bool Report(ConfigData data, Func<ConfigData, bool> onConfigDataLoaded)
     {

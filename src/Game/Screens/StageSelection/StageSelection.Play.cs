@@ -35,6 +35,8 @@ public sealed partial class StageSelection
     IEnumerator<Wait> StartGame(float delay)
     {
         if (!CanLeaveFor("Game")) yield break;
+        // The match begins in the world that Play was pressed for.
+        ((Control)Carousel.Object).Enabled = false;
         if (delay > 0) yield return Wait.Seconds(delay);
         EnergyManager.Instance.SpendEnergy(MatchCost);
         Metagame.SetIsLeaderboardMatch(SpendLeaderboardToken());
