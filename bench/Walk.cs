@@ -32,6 +32,7 @@ namespace Tumbloo.Bench;
 /// aim:Grow             pulls the circle of a spell over the player's creatures, with enough mana, and holds it there
 /// cast                 lets it go
 /// block:5              lets nobody cast for so many seconds
+/// mana:22              gives the player so much
 /// kill:1               lets a creature of the player eat all of this opponent
 /// count:0,45           says that a participant has so many creatures, which need not be there
 /// end:win              ends the match; also lose
@@ -87,6 +88,7 @@ sealed partial class Walk : IDisposable
             case "aim": Aim(with); break;
             case "cast": m_game.Input.ReleasePointer(m_game.Input.Pointer); break;
             case "block": foreach (var player in GameManager.Instance!.GetPlayerManagerList) player.DisableSpellCasting(Numbers(with)[0]); break;
+            case "mana": Player.manaPoints = Numbers(with)[0]; break;
             case "kill": Eat(GameManager.Instance!.GetPlayerManager(int.Parse(with, CultureInfo.InvariantCulture))!); break;
             case "count": GameManager.Instance!.GetPlayerManager((int)Numbers(with)[0])!.GlubsCount = (int)Numbers(with)[1]; break;
             case "end" when with == "win": GameManager.Instance!.ForceWinByAmount(); break;
