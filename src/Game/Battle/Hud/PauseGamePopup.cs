@@ -3,18 +3,6 @@ namespace Tumbloo;
 /// <summary>Asks whether to give up the match, which stands still behind it.</summary>
 public sealed class PauseGamePopup : SimplePopup
 {
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Hold(true);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Hold(false);
-    }
-
     public void ContinueGame() => CloseOrOkClicked();
 
     /// <summary>The match ends when the popup is gone.</summary>
@@ -23,6 +11,10 @@ public sealed class PauseGamePopup : SimplePopup
         AddCloseOrOkClickedAction(OnForfeit);
         CloseOrOkClicked();
     }
+
+    protected override void Opened() => Hold(true);
+
+    protected override void Destroyed() => Hold(false);
 
     /// <summary>The match holds its creatures. Time stands still for all that is on its way: a jump, a child, fog that will lift.</summary>
     void Hold(bool hold)
