@@ -19,6 +19,7 @@ namespace Tumbloo.Bench;
 /// key:Escape, type:Mia
 /// give:trophies=300    also coins, gems, energy, shards, or the name of a race
 /// set:key=value        writes a preference as text
+/// timer:FreeChest      ends a countdown
 /// language:LONGEST     speaks another language, or shows the longest text of all of them
 /// popup:Popups/ExitAppPopup  opens a popup by the path of its template
 /// shot:menu            saves menu.png
@@ -75,6 +76,7 @@ sealed partial class Walk : IDisposable
             case "type": m_game.Input.Type(with); Play(0.04); break;
             case "give": Give(with); break;
             case "set": m_game.Preferences.WriteText(Split(with, '=').First, Split(with, '=').After); break;
+            case "timer": TimersManager.Instance.SetupTimer(Enum.Parse<TimerId>(with), 0); Play(0.02); break;
             case "language": Speak(with); break;
             case "popup": m_game.Scenes.Add(m_game.Resources.Template(with)!(), m_game.Scenes.Find("PopupCanvas")); Play(0.5); break;
             case "shot": Save(with, Picture()); break;

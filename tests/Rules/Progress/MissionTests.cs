@@ -23,7 +23,10 @@ public sealed class MissionTests
         using var game = new PlayerGame();
         Assert.Equal([1015, 2015, 3015], Active.ConvertAll(key => key.id));
         const string mission = """{"goalType":4,"rewardCurrency":2,"progress":0,"state":0,"matchesSeen":0,"glubRaceDependency":14}""";
-        Assert.Equal($$$"""{"tutorialMissionsCounter":3,"resetTime":"0001-01-01T00:00:00","missionsProgresses":{"1015":{{{mission}}},"2015":{{{mission}}},"3015":{{{mission}}}},"glubPassMissionProgressMap":{}}""", game.Preferences.ReadText(Key));
+        var three = $"{{\"1015\":{mission},\"2015\":{mission},\"3015\":{mission}}}";
+        Assert.Equal(
+            $$$"""{"tutorialMissionsCounter":3,"resetTime":"0001-01-01T00:00:00","missionsProgresses":{{{three}}},"glubPassMissionProgressMap":{}}""",
+            game.Preferences.ReadText(Key));
 
         // Listeners ask for what has just changed.
         var badges = new List<int>();
@@ -44,7 +47,8 @@ public sealed class MissionTests
         Assert.True(Missions.IsMissionTimerActivated() && Missions.IsTutorialIndexMissionClaimed(2));
         Assert.Contains("\"resetTime\":\"2026-05-05T12:00:00+00:00\"", game.Preferences.ReadText(Key));
         Assert.Equal((2, 1), (Active.Count, Missions.GetActiveMissions(sorted: false).glubPassMissions.Count));
-        Assert.Equal(22 * 3600, (Assert.Single(game.Game.Runtime.Notifications.Pending, item => item.Id == (int)LocalNotificationsId.DailyMissionsReset).At - game.Game.Now).TotalSeconds);
+        var reminder = Assert.Single(game.Game.Runtime.Notifications.Pending, item => item.Id == (int)LocalNotificationsId.DailyMissionsReset);
+        Assert.Equal(game.Game.Now.AddHours(22), reminder.At);
     }
 
     [Fact]
@@ -57,7 +61,8 @@ public sealed class MissionTests
             Missions.GenerateMissions(isTutorial: false);
             var all = Missions.GetActiveMissions(sorted: false);
             Assert.Equal(3, all.normalMissions.Concat(all.glubPassMissions).Distinct().Count());
-            Assert.Equal((GoalType.Large, GoalType.Large), (Missions.GetDailyMissionGoalType(Active[0], false), Missions.GetDailyMissionGoalType(all.glubPassMissions[0], true)));
+            Assert.Equal(GoalType.Large, Missions.GetDailyMissionGoalType(Active[0], false));
+            Assert.Equal(GoalType.Large, Missions.GetDailyMissionGoalType(all.glubPassMissions[0], true));
             Assert.NotEqual(GoalType.Large, Missions.GetDailyMissionGoalType(Active[1], false));
             drawn.UnionWith(Active);
         }
@@ -76,7 +81,10 @@ public sealed class MissionTests
         { new ChestOpened(), "OpenChests 1" },
         { new RewardedVideoRewarded(), "WatchAds 1" },
         { Match(victory: false, enemies: 0, damaged: 0), "PlayMatches 1, PlayMatchesWithGlub 1, WinMatchesAteAllEnemies 1" },
-        { Match(victory: true, enemies: 2, damaged: 2), "EatDistinctEnemies 2, PlayMatches 1, PlayMatchesWithGlub 1, WinMatches 1, WinMatchesMaxGlubs 1, WinMatchesWithGlub 1" },
+        {
+            Match(victory: true, enemies: 2, damaged: 2),
+            "EatDistinctEnemies 2, PlayMatches 1, PlayMatchesWithGlub 1, WinMatches 1, WinMatchesMaxGlubs 1, WinMatchesWithGlub 1"
+        },
     };
 
     [Theory, MemberData(nameof(Deeds), DisableDiscoveryEnumeration = true)]
@@ -85,7 +93,7 @@ public sealed class MissionTests
         var all = string.Join(',', Enum.GetValues<DailyMissionId>()[1..].Select(id => $$"""
             "{{new MissionKey(id, $"{id}".EndsWith("WithGlub") ? GlubRaceID.Blob : GlubRaceID.Undefined)}}": { "goalType": 3 }
             """));
-        using var game = new PlayerGame(stored => stored.WriteText(Key, $$"""{ "resetTime": "2026-05-05T12:00:00+00:00", "missionsProgresses": { {{all}} } }"""));
+        using var game = GameWith("2026-05-05T12:00:00+00:00", all);
         _ = Missions;
         EventManager.Instance.Raise(deed);
         var progress = from key in Active
@@ -102,7 +110,7 @@ public sealed class MissionTests
         using var game = new PlayerGame();
         _ = Missions;
         for (var i = 0; i < 3; i++) EventManager.Instance.Raise(Match(victory: false, enemies: 1, damaged: 0));
-        Assert.Equal([3, 1, 3], from part in game.Preferences.ReadText(Key).Split("matchesSeen\":")[1..] select part[0] - '0');
+        Assert.Equal([3, 2, 3], from part in game.Preferences.ReadText(Key).Split("matchesSeen\":")[1..] select part[0] - '0');
         Assert.Equal([2015, 1015, 3015], from key in Missions.GetActiveMissions(sorted: true).normalMissions select key.id);
     }
 
@@ -132,7 +140,7 @@ public sealed class MissionTests
     [InlineData("2027-05-04T12:00:00+00:00", 86400, true)]
     public void Missions_stay_until_their_time_by_the_clock(string resetTime, int laterSeconds, bool replaced)
     {
-        using var game = new PlayerGame(stored => stored.WriteText(Key, $$"""{ "resetTime": "{{resetTime}}", "missionsProgresses": { "2015": { "goalType": 3, "state": 1 } } }"""));
+        using var game = GameWith(resetTime, """ "2015": { "goalType": 3, "state": 1 } """);
         AppController.Create();
         _ = Missions;
         game.Game.Frame();
@@ -150,7 +158,7 @@ public sealed class MissionTests
         const string old = """
             {
               "tutorialMissionsCounter": 0, "resetTime": "2026-05-05T12:00:00+00:00",
-              "missionsProgresses": { "PlayMatches": { "goalType": 1, "rewardCurrency": 2, "progress": 4, "state": 0, "matchesSeen": 4 }, "UnlockGlub": { "goalType": 1 } },
+              "missionsProgresses": { "PlayMatches": { "goalType": 1, "rewardCurrency": 2, "progress": 4 }, "UnlockGlub": { "goalType": 1 } },
               "glubPassMissionProgressMap": { "PlayMatchesWithGlub": { "goalType": 2, "glubRaceDependency": 2, "state": 2 } }
             }
             """;
@@ -164,17 +172,15 @@ public sealed class MissionTests
     [Fact]
     public void Missions_that_paid_in_coins_are_replaced()
     {
-        using var game = new PlayerGame(stored =>
-        {
-            stored.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.TumblooVersion1_8);
-            stored.WriteText(PreferenceKeys.PlayerProgressData, "{}");
-            stored.WriteText(Key, """{ "tutorialMissionsCounter": 1, "resetTime": "2026-05-05T12:00:00+00:00", "missionsProgresses": { "2015": { "goalType": 1 }, "3015": { "goalType": 1, "rewardCurrency": 2 } } }""");
-        });
+        using var game = GameWith("2026-05-05T12:00:00+00:00", """ "2015": { "goalType": 1 }, "3015": { "goalType": 1, "rewardCurrency": 2 } """);
+        game.Preferences.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.TumblooVersion1_8);
+        game.Preferences.WriteText(PreferenceKeys.PlayerProgressData, "{}");
         _ = PlayerGame.Hub;
         Assert.Equal(3015, Active[0].id);
         Assert.NotEqual(2015, Active[1].id);
         Assert.All(Active, key => Assert.Equal(CurrencyType.BattlePoint, Missions.GetDailyMissionReward(key, isGlubPass: false).currency));
-        Assert.Equal((1, 86400), (Missions.GetActiveMissions(sorted: false).glubPassMissions.Count, TimersManager.Instance.SecondsLeft(TimerId.DailyMissionsReset)));
+        Assert.Single(Missions.GetActiveMissions(sorted: false).glubPassMissions);
+        Assert.Equal(86400, TimersManager.Instance.SecondsLeft(TimerId.DailyMissionsReset));
     }
 
     [Theory]
@@ -231,5 +237,9 @@ public sealed class MissionTests
         Assert.Equal((5, 1, 2, 4), (data.GetNormalMissionsAmount(), data.GetWorldForMission(2), data.GetWorldForMission(3), data.GetWorldForMission(5)));
     }
 
-    static MatchPlayed Match(bool victory, int enemies, int damaged) => new() { victory = victory, glubRaceId = GlubRaceID.Blob, enemiesGlubsAmount = [enemies, 0], playersDamaged = damaged, glubsAmount = 50 };
+    static PlayerGame GameWith(string resetTime, string missions) =>
+        new(stored => stored.WriteText(Key, $$"""{ "resetTime": "{{resetTime}}", "missionsProgresses": { {{missions}} } }"""));
+
+    static MatchPlayed Match(bool victory, int enemies, int damaged) =>
+        new() { victory = victory, glubRaceId = GlubRaceID.Blob, enemiesGlubsAmount = [enemies, 0], playersDamaged = damaged, glubsAmount = 50 };
 }

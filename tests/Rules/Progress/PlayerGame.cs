@@ -18,6 +18,7 @@ public sealed class PlayerGame : IDisposable
     {
         stored?.Invoke(Preferences);
         var races = Enum.GetNames<GlubRaceID>()[..^1];
+        var missions = Enum.GetNames<DailyMissionsSettings.DailyMissionId>()[1..].Except(["BuyGlubsUpgrades", "UnlockGlub"]);
         Assert.True(Temp.Settings.Instance.OnConfigDataLoaded(ConfigReader.Read($$"""
             {
               "energy": [{ "maxEnergy": 10, "matchEnergyCost": 2, "energyReplenish": { "secondsValue": 600 }, "victoryReturn": true }],
@@ -35,11 +36,16 @@ public sealed class PlayerGame : IDisposable
                 "goalWeightSmall": 1, "goalWeightMedium": 1, "battlePointRewardsSmall": 100, "battlePointRewardsMedium": 200, "battlePointRewardsLarge": 300,
                 "refreshable": true, "refreshCurrencyType": "Hard", "refreshPrice": 5
               }],
-              "missionsData": [{{string.Join(',', Enum.GetNames<DailyMissionsSettings.DailyMissionId>()[1..].Where(id => id is not ("BuyGlubsUpgrades" or "UnlockGlub")).Select(id => $$"""
-                { "id": "{{id}}", "baseWeight": 10, "goalSmall": 10, "goalMedium": 20, "goalLarge": 30, "glubDistribution": "{{(id.EndsWith("WithGlub") ? "owned" : "")}}" }
+              "missionsData": [{{string.Join(',', missions.Select(id => $$"""
+                {
+                  "id": "{{id}}", "baseWeight": 10, "goalSmall": 10, "goalMedium": 20, "goalLarge": 30,
+                  "glubDistribution": "{{(id.EndsWith("WithGlub") ? "owned" : "")}}"
+                }
                 """))}}],
-              "tutorialMissionsData": [{ "id": "EatGlubs", "goalValue": 3, "rewardValue": 20 }, { "id": "PlayMatches", "goalValue": 2, "rewardValue": 20 }, { "id": "WinMatches", "goalValue": 1, "rewardValue": 20 }],
-              "missionGlubDistributions": [{ "id": "owned", "onlyOwnedGlubs": true, "weightedList": [{ "glubRaceId": 0, "weight": 1 }, { "glubRaceId": 2, "weight": 3 }] }],
+              "tutorialMissionsData": [{{string.Join(',', missions.Take(3).Select(id => $$"""{ "id": "{{id}}", "goalValue": 3, "rewardValue": 20 }"""))}}],
+              "missionGlubDistributions": [{
+                "id": "owned", "onlyOwnedGlubs": true, "weightedList": [{ "glubRaceId": 0, "weight": 1 }, { "glubRaceId": 2, "weight": 3 }]
+              }],
               "eventCountries": [{}], "leaderboard": [{}], "gachaPoolItems": [{}]
             }
             """)));

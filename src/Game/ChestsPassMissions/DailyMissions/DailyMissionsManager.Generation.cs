@@ -21,7 +21,11 @@ public sealed partial class DailyMissionsManager
     {
         var record = new Progress { tutorialMissionsCounter = Data.GetTutorialMissionsAmount() };
         foreach (var id in Data.GetTutorialMissionIdData())
-            AddMission(record, isGlubPass: false, new(new(id, GlubRaceID.Undefined), new() { goalType = GoalType.Tutorial, rewardCurrency = CurrencyType.BattlePoint }));
+        {
+            var mission = new MissionProgress { goalType = GoalType.Tutorial, rewardCurrency = CurrencyType.BattlePoint };
+            AddMission(record, isGlubPass: false, new(new(id, GlubRaceID.Undefined), mission));
+        }
+
         return record;
     }
 
@@ -63,7 +67,7 @@ public sealed partial class DailyMissionsManager
     /// <param name="forcedGoalType">Undefined lets the dice choose.</param>
     static Mission? GetEmptyMissionProgress(IReadOnlyCollection<MissionKey> excluded, GoalType forcedGoalType)
     {
-        List<KeyValuePair<MissionKey, float>> candidates = [.. Data.GetDailyMissionIds().SelectMany(Candidates).Where(candidate => !excluded.Contains(candidate.Key))];
+        var candidates = Data.GetDailyMissionIds().SelectMany(Candidates).Where(candidate => !excluded.Contains(candidate.Key)).ToList();
         if (candidates.Count == 0)
         {
             KDebug.LogError($"There is no mission left besides {string.Join(", ", excluded)}");
@@ -90,6 +94,7 @@ public sealed partial class DailyMissionsManager
         return races.Select(race => KeyValuePair.Create(new MissionKey(id, race.glubRaceId), distribution.WeightOf(race) / sum * weight));
     }
 
-    static bool IsRaceDependantMission(DailyMissionId id) =>
-        id is DailyMissionId.PlayMatchesWithGlub or DailyMissionId.WinMatchesWithGlub or DailyMissionId.EatTreesBushesWithGlub or DailyMissionId.SpawnGlubsWithGlub;
+    static bool IsRaceDependantMission(DailyMissionId id) => id
+        is DailyMissionId.PlayMatchesWithGlub or DailyMissionId.WinMatchesWithGlub
+        or DailyMissionId.EatTreesBushesWithGlub or DailyMissionId.SpawnGlubsWithGlub;
 }

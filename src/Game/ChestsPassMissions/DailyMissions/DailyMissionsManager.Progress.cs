@@ -60,7 +60,8 @@ public sealed partial class DailyMissionsManager
                 if (!MissionIsDeprecated(id)) converted[new(id, mission.glubRaceDependency)] = mission;
             }
 
-            while (converted.Count < missions.Count && GetEmptyMissionProgress(converted.Keys, GoalType.Undefined) is { } mission) converted.Add(mission.Key, mission.Value);
+            while (converted.Count < missions.Count && GetEmptyMissionProgress(converted.Keys, GoalType.Undefined) is { } mission)
+                converted.Add(mission.Key, mission.Value);
             return converted;
         }
     }

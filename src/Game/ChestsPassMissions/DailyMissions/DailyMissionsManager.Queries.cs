@@ -16,7 +16,8 @@ public sealed partial class DailyMissionsManager
         var record = progress ?? new();
         return new(Keys(record.glubPassMissionProgressMap), Keys(record.missionsProgresses));
 
-        List<MissionKey> Keys(OrderedDictionary<MissionKey, MissionProgress> missions) => sorted ? [.. missions.Keys.OrderBy(key => Rank(missions[key].state))] : [.. missions.Keys];
+        List<MissionKey> Keys(OrderedDictionary<MissionKey, MissionProgress> missions) =>
+            [.. sorted ? missions.Keys.OrderBy(key => Rank(missions[key].state)) : missions.Keys.AsEnumerable()];
 
         static int Rank(DailyMissionState state) => state switch { DailyMissionState.Completed => 0, DailyMissionState.InProgress => 1, _ => 2 };
     }

@@ -78,7 +78,8 @@ public sealed partial class DailyMissionsManager
         if (FindMission(key, isGlubPass) is not { state: DailyMissionState.Completed }) return null;
         var (type, amount) = GetDailyMissionReward(key, isGlubPass);
         var paid = new CurrencyItem { type = type, amount = (int)MathF.Round(multiplier * amount) };
-        MetagameInfo.Instance.CurrencyManager.IncreaseBalance(type, paid.amount, AnalyticsKeys.PurchaseReasons.MissionCollect, AnalyticsKeys.PurchaseTypes.Free, "");
+        MetagameInfo.Instance.CurrencyManager.IncreaseBalance(
+            type, paid.amount, AnalyticsKeys.PurchaseReasons.MissionCollect, AnalyticsKeys.PurchaseTypes.Free, "");
         EventManager.Instance.Raise(new DailyMissionCollected { missionKey = key, isGlubPass = isGlubPass });
         return paid;
     }
@@ -123,7 +124,8 @@ public sealed partial class DailyMissionsManager
 
     void OnMissionCollected(MissionKey key, bool isGlubPass)
     {
-        if (progress is not { } record || record.Missions(isGlubPass).GetValueOrDefault(key) is not { } mission || mission.state == DailyMissionState.Collected) return;
+        if (progress is not { } record || record.Missions(isGlubPass).GetValueOrDefault(key) is not { } mission) return;
+        if (mission.state == DailyMissionState.Collected) return;
         mission.state = DailyMissionState.Collected;
         var wasLastOfTutorial = record.tutorialMissionsCounter == 1;
         if (record.tutorialMissionsCounter > 0) record.tutorialMissionsCounter--;

@@ -27,7 +27,10 @@ sealed class MissionKeyTypeConverter : JsonConverter<MissionKey>
     public override void Write(Utf8JsonWriter writer, MissionKey value, JsonSerializerOptions options) => writer.WriteNumberValue(value.id);
 
     public override MissionKey ReadAsPropertyName(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
-        int.TryParse(reader.GetString(), NumberStyles.None, CultureInfo.InvariantCulture, out var id) ? new(id) : throw new JsonException("This is no mission's number.");
+        int.TryParse(reader.GetString(), NumberStyles.None, CultureInfo.InvariantCulture, out var id)
+            ? new(id)
+            : throw new JsonException("This is no mission's number.");
 
-    public override void WriteAsPropertyName(Utf8JsonWriter writer, MissionKey value, JsonSerializerOptions options) => writer.WritePropertyName(value.ToString());
+    public override void WriteAsPropertyName(Utf8JsonWriter writer, MissionKey value, JsonSerializerOptions options) =>
+        writer.WritePropertyName(value.ToString());
 }

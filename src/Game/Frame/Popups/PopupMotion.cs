@@ -45,5 +45,6 @@ public static class PopupMotion
         .Change<SimplePopup>(Curve.Smooth(1, 0.82f, 0.15f), (popup, value) => popup.Area.LocalScale = new(value))
         .AtEnd<SimplePopup>(popup => popup.OnCloseFinished());
 
-    public static void Sound(string name) => SoundManager.Instance.PlaySfx(new(Runtime.Current.Resources.Get($"Sounds/{name}.ogg", SoundClip.Read)));
+    public static void Sound(string name, float pitch = 1) =>
+        SoundManager.Instance.PlaySfx(new(Runtime.Current.Resources.Get($"Sounds/{name}.ogg", SoundClip.Read), pitch));
 }

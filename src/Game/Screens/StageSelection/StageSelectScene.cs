@@ -52,6 +52,8 @@ static class StageSelectScene
         var artefacts = Feature("Artefacts", Icons.ArtefactShard, -471);
         var shop = Feature("Shop", Icons.Shop, -333, Palette.Orange);
         var missions = Feature("Missions", Icons.Missions, 333, Palette.Teal, "GoToMissionsButton");
+        missions.Active = true;
+        MissionsButton.AddTo(missions);
         var leaderboard = Feature("Leaderboard", Icons.LeaderboardPoint, 471);
         var screen = new MenuScreen { Name = "Menu", Components = { menu }, Content = { Children = { worlds, artefacts, shop, missions, leaderboard, settings, glub, play } } };
         screen.Counters.Children.Add(ProgressTemplates.EnergyPlate());

@@ -43,6 +43,8 @@ public sealed partial class StageSelection : Component
         return null;
     }
 
+    public void OnDailyMissionsClicked() => Popup.Open<DailyMissionsPopup>(PopupsContainer);
+
     public void OnSettingsPressed() => LoadPopup<SimplePopup>(m_settingsPopupName);
 
     public void OnGoToGlubSelectClick()
