@@ -56,6 +56,7 @@ sealed class SeasonRules(ConfigData data, List<string> problems) : Configuration
         Check(slots.Keys.Order().SequenceEqual(Enumerable.Range(1, 14)), place,
             "it must name each number of worlds from 1 to 14, or there are as many missions as worlds");
         var most = slots.Values.DefaultIfEmpty(1).Max();
+        Check(most <= 4, place, "the list has room for four missions");
         Check(Enumerable.Range(slots.Values.DefaultIfEmpty(1).Min(), most - slots.Values.DefaultIfEmpty(1).Min() + 1).All(slots.ContainsValue), place,
             "the number of missions must grow one by one");
         Check(Data.missionsData.Count(mission => mission.baseWeight > 0) > most + Missions.glubPassMissionAmount, place,

@@ -110,7 +110,7 @@ public sealed class MissionTests
         using var game = new PlayerGame();
         _ = Missions;
         for (var i = 0; i < 3; i++) EventManager.Instance.Raise(Match(victory: false, enemies: 1, damaged: 0));
-        Assert.Equal([3, 2, 3], from part in game.Preferences.ReadText(Key).Split("matchesSeen\":")[1..] select part[0] - '0');
+        Assert.Equal([3, 2, 3], from key in Active select Missions.GetDailyMissionMatchesSeen(key, isGlubPass: false));
         Assert.Equal([2015, 1015, 3015], from key in Missions.GetActiveMissions(sorted: true).normalMissions select key.id);
     }
 
@@ -178,7 +178,7 @@ public sealed class MissionTests
         _ = PlayerGame.Hub;
         Assert.Equal(3015, Active[0].id);
         Assert.NotEqual(2015, Active[1].id);
-        Assert.All(Active, key => Assert.Equal(CurrencyType.BattlePoint, Missions.GetDailyMissionReward(key, isGlubPass: false).currency));
+        Assert.All(Active, key => Assert.Equal(CurrencyType.BattlePoint, Missions.GetDailyMissionRewardCurrency(key, isGlubPass: false)));
         Assert.Single(Missions.GetActiveMissions(sorted: false).glubPassMissions);
         Assert.Equal(86400, TimersManager.Instance.SecondsLeft(TimerId.DailyMissionsReset));
     }

@@ -82,7 +82,7 @@ public sealed class DailyMissionAdsPopup : SimplePopup, IPopup
         CloseOrOkClicked();
     }
 
-    void ShowTime() => TimerText.Text = TimersManager.Format(Math.Max(0, Missions.GetResetSeconds()), 2);
+    void ShowTime() => TimerText.Text = CountdownText.Of(Missions.GetResetSeconds(), withIcon: true);
 
     void OnTimerSecondsChanged(TimerSecondsChanged changed)
     {

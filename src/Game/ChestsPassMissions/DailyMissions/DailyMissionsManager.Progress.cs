@@ -36,7 +36,7 @@ public sealed partial class DailyMissionsManager
 
     static Preferences Preferences => Runtime.Current.Preferences;
 
-    static void Store(Progress record) => Preferences.WriteText(m_preferencesKey, TumblooJson.SerializeObject(record));
+    static void Store(Progress record) => StoredRecord.Write(m_preferencesKey, record);
 
     /// <summary>Until 2.2 a mission was only known by its kind.</summary>
     static Progress UpdateProgressFromVersion2_2(ProgressV_2_2 old)
@@ -101,6 +101,8 @@ public sealed partial class DailyMissionsManager
     sealed class Progress : Record<MissionKey>
     {
         public OrderedDictionary<MissionKey, MissionProgress> Missions(bool isGlubPass) => isGlubPass ? glubPassMissionProgressMap : missionsProgresses;
+
+        public IEnumerable<MissionProgress> All() => missionsProgresses.Values.Concat(glubPassMissionProgressMap.Values);
 
         public void SetResetTime(DateTimeOffset time) => resetTime = time.ToString("yyyy-MM-dd'T'HH:mm:ss.FFFFFFFzzz", CultureInfo.InvariantCulture);
 

@@ -42,10 +42,17 @@ public sealed partial class DailyMissionsManager
 
     public DailyMissionState GetDailyMissionState(MissionKey key, bool isGlubPass) => FindMission(key, isGlubPass)?.state ?? default;
 
+    public CurrencyType GetDailyMissionRewardCurrency(MissionKey key, bool isGlubPass) => FindMission(key, isGlubPass)?.rewardCurrency ?? default;
+
+    /// <summary>How many matches ended without completing it.</summary>
+    public int GetDailyMissionMatchesSeen(MissionKey key, bool isGlubPass) => FindMission(key, isGlubPass)?.matchesSeen ?? 0;
+
     public GoalType GetDailyMissionGoalType(MissionKey key, bool isGlubPass) => FindMission(key, isGlubPass)?.goalType ?? default;
 
     /// <summary>How many wait to be collected.</summary>
     public int CompletedDailyMissionsCount() => progress?.missionsProgresses.Values.Count(mission => mission.state == DailyMissionState.Completed) ?? 0;
+
+    public bool IsEverythingCollected() => progress is not { } record || record.All().All(mission => mission.state == DailyMissionState.Collected);
 
     public int GetTotalAvailableMissions() => GetActiveMissions(sorted: false).Count;
 

@@ -114,7 +114,7 @@ public sealed partial class DailyMissionsManager
     static void OnMatchPlayed()
     {
         if (progress is not { } record) return;
-        foreach (var mission in record.missionsProgresses.Values.Concat(record.glubPassMissionProgressMap.Values))
+        foreach (var mission in record.All())
         {
             if (mission.state == DailyMissionState.InProgress) mission.matchesSeen++;
         }

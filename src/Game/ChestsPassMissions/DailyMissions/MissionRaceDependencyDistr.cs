@@ -20,4 +20,25 @@ public sealed class MissionRaceDependencyDistr(MissionGlubDistributions row)
         Runtime.Current.Log.Error($"Couldn't find {race.glubRaceId} on glub distribution {id}");
         return 1;
     }
+
+    // Both answer without a distribution, too.
+
+    public static GlubRaceID GetGlubRaceIdFromDistr(MissionRaceDependencyDistr? distribution)
+    {
+        if (distribution == null)
+        {
+            LogChannels.Configs.Write("Not valid distribution, can't get GlubRaceId");
+            return GlubRaceID.Undefined;
+        }
+
+        var races = new WeightedRandomBag<GlubRaceID>();
+        foreach (var race in distribution.WeightedGlubRaceList) races.Add(race.glubRaceId, race.weight);
+        return races.GetRandom();
+    }
+
+    public static int GetGlubRaceCountFromDistr(MissionRaceDependencyDistr? distribution)
+    {
+        if (distribution == null) LogChannels.Configs.Write("Not valid distribution, can't get glub count");
+        return distribution?.WeightedGlubRaceList.Count ?? 0;
+    }
 }
