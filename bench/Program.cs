@@ -23,6 +23,13 @@ if (args is ["walk", var size, var folder, .. var words])
     return 0;
 }
 
+// "screen GlubPass points=500" opens a screen of the menu in a window and tells how fast it is.
+if (args is ["screen", var screen, .. var gifts])
+{
+    ScreenTimes.Measure(screen, gifts);
+    return 0;
+}
+
 // "kills 60" kills a game so often while it saves, and looks for what was lost.
 if (args is ["kills", var times]) return Kills.Survive(int.Parse(times)) ? 0 : 1;
 if (args is [Kills.Child, var data])

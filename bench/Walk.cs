@@ -17,10 +17,8 @@ namespace Tumbloo.Bench;
 /// drag:100,300,500,300 holds it down on the way from one place to another
 /// wheel:-5             turns the wheel by so many notches in the middle; below 0 goes further away
 /// key:Escape, type:Mia
-/// give:trophies=300    also coins, gems, energy, shards, or the name of a race or artefact; "Flood=3" are shards
-/// chest:Premium        opens a chest
-/// gifts:coins=9,Turtle gives things and shows them; the same words as for "give"
-/// contest:3,Premium    shows the result of a contest: a place, what is won, and perhaps how many tokens are left over
+/// give:trophies=300    also coins, gems, points, energy, shards, or the name of a race
+/// sleep:30             lets so many hours pass while the machine sleeps
 /// set:key=value        writes a preference as text
 /// timer:FreeChest      ends a countdown
 /// language:LONGEST     speaks another language, or shows the longest text of all of them
@@ -48,6 +46,7 @@ sealed partial class Walk : IDisposable
     readonly SKSurface m_screen;
     readonly string m_folder;
     readonly Vector2 m_size;
+    TimeSpan m_slept;
 
     public Walk(string size, string folder)
     {
@@ -55,7 +54,7 @@ sealed partial class Walk : IDisposable
         m_size = new(numbers[0], numbers[1]);
         m_folder = Directory.CreateDirectory(folder).FullName;
         m_screen = SKSurface.Create(new SKImageInfo((int)m_size.X, (int)m_size.Y));
-        m_game = new(new() { Seed = 1 });
+        m_game = new(new() { Seed = 1, WallClock = () => DateTimeOffset.UtcNow + m_slept });
         m_game.Log.Written += entry =>
         {
             if (entry.Level == LogLevel.Error) Console.WriteLine($"{entry.Text} {entry.Exception}");
@@ -77,10 +76,11 @@ sealed partial class Walk : IDisposable
             case "wheel": m_game.Input.TurnWheel(m_size / 2, new(0, Numbers(with)[0])); Play(1); break;
             case "key": m_game.Input.PressKey(Enum.Parse<Key>(with)); Play(0.04); m_game.Input.ReleaseKey(Enum.Parse<Key>(with)); break;
             case "type": m_game.Input.Type(with); Play(0.04); break;
-            case "give": Gift(with).Apply("walk", "walk", "", true); break;
-            case "chest": GachaManager.OpenGachaScene(with, null, "walk"); Play(0.04); break;
-            case "gifts": RewardManager.Show([.. with.Split(',').Select(Gift)], null, "walk"); Play(0.04); break;
-            case "contest": EndContest(with.Split(',')); break;
+            case "give": Give(with); break;
+            case "sleep":
+                m_slept += TimeSpan.FromHours(Numbers(with)[0]);
+                Play(0.1);
+                break;
             case "set": m_game.Preferences.WriteText(Split(with, '=').First, Split(with, '=').After); break;
             case "timer": TimersManager.Instance.SetupTimer(Enum.Parse<TimerId>(with), 0); Play(0.02); break;
             case "language": Speak(with); break;
@@ -159,38 +159,22 @@ sealed partial class Walk : IDisposable
         else Localization.SetLanguage(language);
     }
 
-    void EndContest(string[] words)
+    internal static void Give(string what)
     {
-        MetagameInfo.Instance.PlayerProgress.GetLeaderboard()!.pendingRewards.Add(new()
-        {
-            leaderboardId = "walk",
-            resultPlace = int.Parse(words[0], CultureInfo.InvariantCulture) - 1,
-            reward = words[1] == "" ? null : Gift(words[1]),
-            remainingTokens = words.Length > 2 ? int.Parse(words[2], CultureInfo.InvariantCulture) : 0,
-        });
-        LeaderboardManager.Instance.ShowResultScene();
-        Play(0.04);
-    }
-
-    static Reward Gift(string what)
-    {
-        var (name, after) = Split(what, '=');
-        var amount = after == "" ? 1 : int.Parse(after, CultureInfo.InvariantCulture);
+        var (name, amount) = (Split(what, '=').First, int.Parse(Split(what, '=').After, CultureInfo.InvariantCulture));
         var reward = new Reward();
         switch (name)
         {
             case "coins": reward.AddCurrency(CurrencyType.Soft, amount); break;
+            case "points": reward.AddCurrency(CurrencyType.BattlePoint, amount); break;
             case "gems": reward.AddCurrency(CurrencyType.Hard, amount); break;
             case "trophies": reward.AddTrophies(amount); break;
             case "energy": reward.AddEnergy(amount); break;
             case "shards": reward.AddShards(MetagameInfo.Instance.PlayerGlubSelected, amount); break;
-            case var _ when GachaSettings.GetGachaSettings(name) != null: reward.AddGachaId(name); break;
-            case var _ when Enum.TryParse<GlubRaceID>(name, out var race): reward.AddGlub(race, false); break;
-            case var _ when after == "": reward.AddArtefact(name); break;
-            default: reward.AddArtefactShards(name, amount); break;
+            default: reward.AddGlub(Enum.Parse<GlubRaceID>(name), false); break;
         }
 
-        return reward;
+        reward.Apply("walk", "walk", "", true);
     }
 
     SKImage Picture()

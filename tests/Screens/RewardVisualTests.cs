@@ -19,8 +19,8 @@ public sealed class RewardVisualTests
             (new() { shards = { [GlubRaceID.Blob] = 1500 }, currencies = { [CurrencyType.Soft] = 5 } }, "<sprite=8> 1\u00A0500"),
             (new() { currencies = { [CurrencyType.MagicCurrency] = 120 }, energy = 3 }, "120"),
             (new() { energy = 3, trophies = 2 }, "3"),
-            (new() { artefactIds = ["Levitate"] }, "Lift-Off"),
-            (new() { artefactShards = { ["Levitate"] = 4 } }, "<sprite=15> 4"),
+            (new() { artefactIds = ["Chompet"] }, "Chompet"),
+            (new() { artefactShards = { ["Lightning"] = 4 } }, "<sprite=15> 4"),
             (new() { trophies = 30 }, ""),
         ];
         var page = game.Add(new Canvas { Order = 100, Plate = Plate.Flat(Palette.SkyMiddle, 0) });

@@ -156,6 +156,22 @@ def magic():
     return room(mix(*((0.05 * i, 0.8 - 0.1 * i, bell(f, 0.5)) for i, f in enumerate((880, 1319, 1109, 1760)))), 0.35, 0.5)
 
 
+def step():
+    # A small foot on soft ground.
+    return mix((0, 1, tone(0.09, path((0, 330), (0.03, 220), (0.09, 180)), decay(0.09, 0.003), ((1, 1), (2, 0.25)))),
+               (0, 0.3, air(0.05, path((0, 900), (0.05, 400)), 0.9, decay(0.045))))
+
+
+def golden_bell():
+    return room(mix((0, 1, bell(1319, 0.7)), (0.0, 0.5, bell(1976, 0.5)), (0.05, 0.35, bell(2637, 0.5))), 0.25, 0.5)
+
+
+def stamp():
+    return mix((0, 1, tone(0.16, path((0, 210), (0.04, 120), (0.16, 90)), decay(0.15, 0.002), ((1, 1), (2, 0.4), (3, 0.2)))),
+               (0, 0.7, air(0.04, path((0, 2600), (0.04, 700)), 0.9, decay(0.035, 0.001))),
+               (0.03, 0.35, mallet(784, 0.25)))
+
+
 # Name, maker, peak in decibels: what is heard all the time is softer.
 SOUNDS = [
     ("Chirp1", chirp1, -7), ("Chirp2", chirp2, -7), ("Chirp3", chirp3, -7), ("Chirp4", chirp4, -7),
@@ -164,6 +180,7 @@ SOUNDS = [
     ("PopupClose", popup_close, -9), ("Error", error, -8), ("Gain", gain, -9), ("Reward", reward, -6), ("Tick", tick, -12),
     ("Whoosh", whoosh, -9), ("Boing", boing, -8), ("Boom", boom, -5), ("Thunder", thunder, -9), ("Splash", splash, -9), ("Munch", munch, -12),
     ("Grow", grow, -9), ("Shrink", shrink, -9), ("Magic", magic, -10),
+    ("Step", step, -14), ("Bell", golden_bell, -11), ("Stamp", stamp, -8),
 ]
 
 for name, make, peak in SOUNDS:

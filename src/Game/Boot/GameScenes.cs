@@ -25,6 +25,6 @@ public static class GameScenes
         scenes.Register(GlubInfo, GlubInfoScene.Build);
         scenes.Register(Gameplay, GameplayScene.Build);
         scenes.Register(Result, ResultScene.Build);
-        scenes.Register(Gacha, GachaScene.Build);
+        scenes.Register(GlubPass, GlubPassScene.Build);
     }
 }

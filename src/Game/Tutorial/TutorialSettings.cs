@@ -37,10 +37,12 @@ public sealed class TutorialSettings
     }
 
     /// <summary>Starts the script of the stage; none without one.</summary>
-    public SceneObject? Begin(SceneObject? parent = null)
+    /// <param name="prepare">Hands the script what it needs before it begins.</param>
+    public SceneObject? Begin(SceneObject? parent = null, Action<SceneObject>? prepare = null)
     {
         if (Runtime.Current.Resources.Template(tutorialProcessor) is not { } template) return null;
         var script = Runtime.Current.Scenes.Add(template(), parent);
+        prepare?.Invoke(script);
         script.Get<BaseTutorialProcessor>().Init();
         return script;
     }

@@ -18,11 +18,18 @@ public sealed class PassGame : IDisposable
     public PassGame(Action<Preferences>? stored = null)
     {
         m_game = new(stored);
+        UseSeasons();
+    }
+
+    /// <summary>Takes these seasons in use, in any game.</summary>
+    public static void UseSeasons()
+    {
         var data = Temp.Settings.data;
         data.glubPass =
         [
             new() { lengthSeconds = new(Week), sequence = ["A", "B", "C"], showGlubPassEverySeason = true, seasonMatchesBeforeGlubpassAppearance = 2 },
         ];
+        data.glubPassFallback = [];
         data.rewards =
         [
             .. from coins in new[] { 1, 3, 5, 10, 20, 30 }

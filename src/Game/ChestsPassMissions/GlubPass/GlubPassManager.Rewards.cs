@@ -21,10 +21,23 @@ public static partial class GlubPassManager
 
     public static bool HasUncollectedRewardsFromLastSeason() => LastSeasonUncollectedRewards() is { Count: > 0 };
 
-    public static void ClearUncollectedRewards()
+    /// <summary>
+    /// Shows what earlier seasons left. Each thing is crossed off in the frame in which it is the player's, so that none is
+    /// lost or comes twice.
+    /// </summary>
+    public static void GiveUncollectedRewards(Action onFinished)
     {
-        if (GetStoredValues() is not { } stored) return;
-        stored.uncollectedRewards = null;
+        if (LastSeasonUncollectedRewards() is not { Count: > 0 } left) return;
+        List<Reward> waiting = [.. left];
+        RewardManager.ShowAllRewards(Reward.GroupAndSort(waiting, resolve: true), onFinished, "glubpass_all", () => ClearUncollectedRewards(waiting));
+        // These are kept as unopened ones from now on.
+        Reward.ClearGachas(left);
+        Progress.SaveGlubPassStoredValues();
+    }
+
+    static void ClearUncollectedRewards(List<Reward> given)
+    {
+        LastSeasonUncollectedRewards()?.RemoveAll(given.Contains);
         Progress.SaveGlubPassStoredValues();
     }
 

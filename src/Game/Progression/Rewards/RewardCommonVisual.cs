@@ -7,6 +7,9 @@ namespace Tumbloo;
 /// <summary>Shows the first thing in a reward: a picture of it, and below that how much or which one it is.</summary>
 public sealed class RewardCommonVisual : Component
 {
+    // Names are longer than numbers.
+    const float NamePart = 0.52f;
+
     TextStyle? m_numberLook;
 
     /// <summary>Pictures fill it.</summary>
@@ -15,9 +18,6 @@ public sealed class RewardCommonVisual : Component
     /// <summary>Chests are shown larger than everything else.</summary>
     public required Control GachaPicture { get; init; }
     public required Label ValueText { get; init; }
-
-    /// <summary>How large names are beside numbers, which are shorter.</summary>
-    public float NamePart { get; init; } = 0.56f;
 
     /// <summary>Says which kind of thing it is, where there is room for that.</summary>
     public Label? Title { get; init; }
@@ -28,8 +28,8 @@ public sealed class RewardCommonVisual : Component
     /// <summary>Sparkle and shine around what can be taken.</summary>
     public IReadOnlyList<SceneObject> Fx { get; init; } = [];
 
-    /// <summary>Whether the sign of a currency stands beside its number, too. Needless below a large picture of the same.</summary>
-    public bool ShowsSigns { get; init; }
+    /// <summary>Whether what isn't counted is named.</summary>
+    public bool ShowsNames { get; init; } = true;
 
     // Larger than signs: leaves and horns count for less.
     static Anchors GlubPlace => new(new(-0.16f, 0), new(1.16f, 1.24f));
@@ -37,20 +37,21 @@ public sealed class RewardCommonVisual : Component
     static MetagameInfo Meta => MetagameInfo.Instance;
 
     /// <summary>The picture above, the number at the lower edge.</summary>
-    public static Control Build(Vector2 size, bool showsSigns = false)
+    /// <param name="fx">Sparkles and shine that lie wherever the card wants them.</param>
+    public static Control Build(Vector2 size, params IReadOnlyList<SceneObject> fx)
     {
         var picture = new Control { Size = new(0.47f * size.Y), Anchors = Places.Top, Offset = new(0, -0.4f * size.Y) };
-        var chest = new Control { Size = new(Math.Min(0.94f * size.X, 0.8f * size.Y)), Anchors = Places.Top, Offset = new(0, -0.38f * size.Y) };
+        var chest = new Control { Size = new(Math.Min(0.94f * size.X, 0.78f * size.Y)), Anchors = Places.Top, Offset = new(0, -0.39f * size.Y) };
         var text = new Label
         {
             Look = Looks.Text with { Size = 0.21f * size.Y, MostLines = 1, SmallestSize = 14 },
-            Size = new(0.96f * size.X, 0.25f * size.Y),
+            Size = new(0.86f * size.X, 0.25f * size.Y),
             Anchors = Places.Bottom,
             Offset = new(0, 0.18f * size.Y),
         };
         var stars = CardTemplates.RarityStars(0.12f * size.Y, top: 0);
         (stars.Place, stars.Offset) = (Places.Bottom, new(0, 0.23f * size.Y));
-        var visual = new RewardCommonVisual { Picture = picture, GachaPicture = chest, ValueText = text, StarsContainer = stars, ShowsSigns = showsSigns };
+        var visual = new RewardCommonVisual { Picture = picture, GachaPicture = chest, ValueText = text, StarsContainer = stars, Fx = fx };
         return new()
         {
             Name = nameof(RewardCommonVisual),
@@ -122,7 +123,7 @@ public sealed class RewardCommonVisual : Component
     {
         if (value <= 0) return;
         ShowPicture(Meta.CurrencyManager.GetCurrencySprite(currency), Picture);
-        ShowAmount(ShowsSigns ? Meta.CurrencyManager.GetTextIconIndex(currency) : null, value, currency switch
+        ShowAmount(null, value, currency switch
         {
             CurrencyType.Soft => TB_STR_COINS,
             CurrencyType.Hard => TB_STR_GEMS,
@@ -135,7 +136,7 @@ public sealed class RewardCommonVisual : Component
     void InitEnergy(int value)
     {
         ShowPicture(Icons.Energy, Picture);
-        ShowAmount(ShowsSigns ? 4 : null, value, TB_STR_GACHA_REWARDS_ENERGY);
+        ShowAmount(null, value, TB_STR_GACHA_REWARDS_ENERGY);
     }
 
     void InitArtefact(string artefactId)
@@ -149,6 +150,14 @@ public sealed class RewardCommonVisual : Component
     {
         ShowArtefact(artefactId);
         ShowAmount(15, value, TB_STR_REWARD_TYPE_ARTEFACT_SHARDS);
+    }
+
+    void ShowArtefact(string artefactId)
+    {
+        var card = ArtefactTemplates.Card(Picture.Area.Size.X * 1.1f);
+        Picture.Children.Add(card);
+        // Whoever is promised it needs no lock to know that it isn't there yet.
+        card.Get<ArtefactVisual>().Init(artefactId, new() { hideLock = true, hideNotifications = true, glubLevel = -1 });
     }
 
     void Clear()
@@ -171,13 +180,6 @@ public sealed class RewardCommonVisual : Component
         GlubFactory.CreateUIGlub(race, place);
     }
 
-    void ShowArtefact(string artefactId)
-    {
-        var card = ArtefactTemplates.Card(Picture.Height);
-        Picture.Children.Add(card);
-        card.Get<ArtefactVisual>().Init(artefactId, new() { hideLock = true, hideNotifications = true, glubLevel = -1 });
-    }
-
     void SetStars(int amount)
     {
         if (StarsContainer == null) return;
@@ -197,7 +199,7 @@ public sealed class RewardCommonVisual : Component
     void ShowName(string name, string titleId)
     {
         ValueText.Look = m_numberLook! with { Size = m_numberLook.Size * NamePart };
-        ValueText.Text = name;
+        ValueText.Text = ShowsNames ? name : "";
         SetTitle(titleId);
     }
 

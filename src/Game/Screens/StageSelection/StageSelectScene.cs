@@ -32,6 +32,7 @@ static class StageSelectScene
             Children = { picture, plate },
         };
 
+        var pass = GlubPassButton.Build();
         var menu = new StageSelection
         {
             Carousel = carousel,
@@ -44,6 +45,7 @@ static class StageSelectScene
             GlubSelectionAttentionMark = count.Get<AttentionMark>(),
             GlubSelectionNewAttentionMark = news.Get<AttentionMark>(),
             EnergyCost = cost,
+            GlubPassButton = pass.Get<GlubPassButton>(),
         };
         play.Clicked += menu.OnPlayClick;
         glub.Clicked += menu.OnGoToGlubSelectClick;
@@ -55,7 +57,11 @@ static class StageSelectScene
         missions.Active = true;
         MissionsButton.AddTo(missions);
         var leaderboard = Feature("Leaderboard", Icons.LeaderboardPoint, 471);
-        var screen = new MenuScreen { Name = "Menu", Components = { menu }, Content = { Children = { worlds, artefacts, shop, missions, leaderboard, settings, glub, play } } };
+        var screen = new MenuScreen
+        {
+            Name = "Menu", Components = { menu },
+            Content = { Children = { worlds, artefacts, shop, missions, leaderboard, settings, glub, pass, play } },
+        };
         screen.Counters.Children.Add(ProgressTemplates.EnergyPlate());
         screen.Counters.Children.Add(ProgressTemplates.CurrencyPlate(CurrencyType.Soft, CurrencyType.Hard));
         return MenuScreen.WholeScene(screen, popups);

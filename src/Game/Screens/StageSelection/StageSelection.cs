@@ -28,6 +28,7 @@ public sealed partial class StageSelection : Component
     public required AttentionMark GlubSelectionAttentionMark { get; init; }
     public required AttentionMark GlubSelectionNewAttentionMark { get; init; }
     public required Label EnergyCost { get; init; }
+    public required GlubPassButton GlubPassButton { get; init; }
 
     static MetagameInfo Metagame => MetagameInfo.Instance;
 
@@ -50,6 +51,13 @@ public sealed partial class StageSelection : Component
     public void OnGoToGlubSelectClick()
     {
         if (Carousel.IsInIdle()) GoToGlubSelect();
+    }
+
+    public void OnGlubPassButtonPressed()
+    {
+        if (!CanLeaveFor("GlubPass")) return;
+        EventManager.Instance.Raise(new GlubPassSceneShown());
+        Game.Scenes.LoadSoon(GameScenes.GlubPass);
     }
 
     protected override void Created()
@@ -84,6 +92,7 @@ public sealed partial class StageSelection : Component
         GlubFactory.CreateUIGlub(Metagame.PlayerGlubSelected, GlubIconContainer);
         ShowGlubName();
         EnergyCost.Text = string.Create(CultureInfo.InvariantCulture, $"{MatchCost}");
+        GlubPassButton.Initialize(this);
         SoundManager.Instance.SetListenerPosition(Object.Position);
         m_initializing = true;
     }

@@ -8,6 +8,9 @@ public interface IShopItemData
     /// <summary>What the player pays.</summary>
     decimal price { get; }
 
+    /// <summary>The same as the store writes it.</summary>
+    string priceString { get; }
+
     /// <summary>The price that it has everywhere, as a text.</summary>
     string pricePoint { get; }
 }

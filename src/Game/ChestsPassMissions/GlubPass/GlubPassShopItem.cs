@@ -1,0 +1,98 @@
+using KModules.ShopCore;
+using static KModules.Localization.Identifiers;
+
+namespace Tumbloo;
+
+/// <summary>The pass on its shelf in the shop.</summary>
+public sealed class GlubPassShopItem : Component
+{
+    static readonly Plate s_panel = new() { Top = Color.Parse("#d9ccff"), Bottom = Color.Parse("#b7a3f7"), Corner = 30 };
+
+    public required Label TimerText { get; init; }
+    public required Label ButtonText { get; init; }
+
+    public static Control Build()
+    {
+        var timer = new Label { Look = Looks.OnBar with { Size = 28 } };
+        var price = new Label { Look = Looks.Blue.Text };
+        var buy = new Button { Name = "Buy", Size = new(336, 96), Look = Looks.Blue, Place = Places.Bottom, Offset = new(0, 24), Children = { price } };
+        var item = new GlubPassShopItem { TimerText = timer, ButtonText = price };
+        buy.Clicked += item.OnBuyPressed;
+        return new()
+        {
+            Name = nameof(GlubPassShopItem),
+            Size = new(410, 702),
+            Plate = Looks.Card,
+            Components = { item },
+            Children =
+            {
+                new Control
+                {
+                    Size = new(386, 372), Place = Places.Top, Offset = new(0, -12), Plate = s_panel,
+                    Children =
+                    {
+                        new Image { Picture = Picture.At("Art/Pass/Tickets.svg"), Size = new(330), Offset = new(0, -14) },
+                        new Row { Place = Places.UpperLeft, Offset = new(14, -14), Plate = Looks.Bar, Padding = new(16, 4), Children = { timer } },
+                    },
+                },
+                new Label
+                {
+                    Look = Looks.OnCard with { Size = 32 }, Size = new(350, 150), Place = Places.Bottom, Offset = new(0, 146),
+                    Components = { new LocalizedText(TB_STR_GLUB_PASS_UPGRADE_MESSAGE) },
+                },
+                buy,
+            },
+        };
+    }
+
+    public void OnBuyPressed()
+    {
+        // What is bought in the last moment of a season would be gone at once.
+        if (GlubPassSeasonManager.SeasonEndsInSeconds() < 1) return;
+        GlubPassProduct.Buy(AnalyticsKeys.PurchaseOrigins.ShopItem, () => GlubPassManager.SetPremiumPass(true));
+    }
+
+    protected override void Created()
+    {
+        UpdateTimerText();
+        ButtonText.Text = GlubPassProduct.GetPrice();
+    }
+
+    protected override void OnEnabled() => EventManager.Instance.AddListener<TimerSecondsChanged>(OnTimer);
+
+    protected override void OnDisabled() => EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnTimer);
+
+    void OnTimer(TimerSecondsChanged changed)
+    {
+        if (changed.timerId == TimerId.GlubPassSeason) UpdateTimerText();
+    }
+
+    void UpdateTimerText()
+    {
+        var left = GlubPassSeasonManager.SeasonEndsInSeconds();
+        TimerText.Text = left >= 1 ? CountdownText.Of(left, withIcon: true) : "";
+    }
+}
+
+/// <summary>The part of the shop where the pass stands. It goes when there is nothing to sell.</summary>
+public sealed class GlubPassBlock : Component
+{
+    protected override void Started() => UpdateState();
+
+    protected override void OnEnabled() => EventManager.Instance.AddListener<GlubPassPremiumChanged>(OnPassPurchased);
+
+    protected override void OnDisabled() => EventManager.Instance.RemoveListener<GlubPassPremiumChanged>(OnPassPurchased);
+
+    void OnPassPurchased(GlubPassPremiumChanged changed)
+    {
+        if (changed.hasPremium) UpdateState();
+    }
+
+    static void UpdateState()
+    {
+        if (GlubPassManager.HaveGlubPassPurchased() || ShopModule.verifiedProductList is not { Count: > 0 })
+        {
+            EventManager.Instance.Raise(new ShopBlockRemoved { tab = Shop.Tab.GlubPass });
+        }
+    }
+}
