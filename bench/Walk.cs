@@ -17,8 +17,11 @@ namespace Tumbloo.Bench;
 /// drag:100,300,500,300 holds it down on the way from one place to another
 /// wheel:-5             turns the wheel by so many notches in the middle; below 0 goes further away
 /// key:Escape, type:Mia
-/// give:trophies=300    also coins, gems, points, energy, shards, or the name of a race
+/// give:trophies=300    also coins, gems, points, energy, shards, or the name of a race or artefact; "Flood=3" are shards
 /// sleep:30             lets so many hours pass while the machine sleeps
+/// chest:Premium        opens a chest
+/// gifts:coins=9,Turtle gives things and shows them; the same words as for "give"
+/// contest:3,Premium    shows the result of a contest: a place, what is won, and perhaps how many tokens are left over
 /// set:key=value        writes a preference as text
 /// timer:FreeChest      ends a countdown
 /// language:LONGEST     speaks another language, or shows the longest text of all of them
@@ -81,6 +84,9 @@ sealed partial class Walk : IDisposable
                 m_slept += TimeSpan.FromHours(Numbers(with)[0]);
                 Play(0.1);
                 break;
+            case "chest": GachaManager.OpenGachaScene(with, null, "walk"); Play(0.04); break;
+            case "gifts": RewardManager.Show([.. with.Split(',').Select(Gift)], null, "walk"); Play(0.04); break;
+            case "contest": EndContest(with.Split(',')); break;
             case "set": m_game.Preferences.WriteText(Split(with, '=').First, Split(with, '=').After); break;
             case "timer": TimersManager.Instance.SetupTimer(Enum.Parse<TimerId>(with), 0); Play(0.02); break;
             case "language": Speak(with); break;
@@ -159,9 +165,25 @@ sealed partial class Walk : IDisposable
         else Localization.SetLanguage(language);
     }
 
-    internal static void Give(string what)
+    void EndContest(string[] words)
     {
-        var (name, amount) = (Split(what, '=').First, int.Parse(Split(what, '=').After, CultureInfo.InvariantCulture));
+        MetagameInfo.Instance.PlayerProgress.GetLeaderboard()!.pendingRewards.Add(new()
+        {
+            leaderboardId = "walk",
+            resultPlace = int.Parse(words[0], CultureInfo.InvariantCulture) - 1,
+            reward = words[1] == "" ? null : Gift(words[1]),
+            remainingTokens = words.Length > 2 ? int.Parse(words[2], CultureInfo.InvariantCulture) : 0,
+        });
+        LeaderboardManager.Instance.ShowResultScene();
+        Play(0.04);
+    }
+
+    internal static void Give(string what) => Gift(what).Apply("walk", "walk", "", true);
+
+    static Reward Gift(string what)
+    {
+        var (name, after) = Split(what, '=');
+        var amount = after == "" ? 1 : int.Parse(after, CultureInfo.InvariantCulture);
         var reward = new Reward();
         switch (name)
         {
@@ -171,10 +193,13 @@ sealed partial class Walk : IDisposable
             case "trophies": reward.AddTrophies(amount); break;
             case "energy": reward.AddEnergy(amount); break;
             case "shards": reward.AddShards(MetagameInfo.Instance.PlayerGlubSelected, amount); break;
-            default: reward.AddGlub(Enum.Parse<GlubRaceID>(name), false); break;
+            case var _ when GachaSettings.GetGachaSettings(name) != null: reward.AddGachaId(name); break;
+            case var _ when Enum.TryParse<GlubRaceID>(name, out var race): reward.AddGlub(race, false); break;
+            case var _ when after == "": reward.AddArtefact(name); break;
+            default: reward.AddArtefactShards(name, amount); break;
         }
 
-        reward.Apply("walk", "walk", "", true);
+        return reward;
     }
 
     SKImage Picture()

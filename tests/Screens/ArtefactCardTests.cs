@@ -42,8 +42,13 @@ public sealed class ArtefactCardTests
 
         string Shown() => string.Join(", ", new[]
         {
-            If(card.LockIcon, "lock"), If(card.LevelObject, card.LevelText.Text), If(card.GlubLowLevelText, card.GlubLowLevelText.Text), If(card.MaxLevelText!, "highest"),
-            If(card.ShardsBar!.Value, card.ShardsBar.Text.Text), If(card.ShardsBar.FullBar, card.ShardsBar.FullBarText.Text), If(card.InstalledIcon, "installed"),
+            If(card.LockIcon, "lock"),
+            If(card.LevelObject, card.LevelText.Text),
+            If(card.GlubLowLevelText, card.GlubLowLevelText.Text),
+            If(card.MaxLevelText!, "highest"),
+            If(card.ShardsBar!.Value, card.ShardsBar.Text.Text),
+            If(card.ShardsBar.FullBar, card.ShardsBar.FullBarText.Text),
+            If(card.InstalledIcon, "installed"),
             If(card.NotificationsMark.Container, "news " + card.NotificationsMark.Container.Text),
         }.OfType<string>());
 
@@ -66,7 +71,8 @@ public sealed class ArtefactCardTests
             if (i % 6 == 0) Add(large, id, 300);
         }
 
-        game.Add(new Canvas { Order = 20, Plate = Plate.Flat(Palette.Cream, 0), Children = { new Column { Spacing = 50, Children = { list, small, large } } } });
+        var rows = new Column { Spacing = 50, Children = { list, small, large } };
+        game.Add(new Canvas { Order = 20, Plate = Plate.Flat(Palette.Cream, 0), Children = { rows } });
         game.Play(0.1);
         Pictures.Save(game.Runtime, "artefacts");
 

@@ -26,5 +26,6 @@ public static class GameScenes
         scenes.Register(Gameplay, GameplayScene.Build);
         scenes.Register(Result, ResultScene.Build);
         scenes.Register(GlubPass, GlubPassScene.Build);
+        scenes.Register(Gacha, GachaScene.Build);
     }
 }

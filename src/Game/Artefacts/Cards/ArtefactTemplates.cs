@@ -45,7 +45,7 @@ public static class ArtefactTemplates
             Children = { new Image { Picture = Icons.Check, Size = new(size * 0.16f) } },
         };
         var badge = new Badge { Height = size * 0.27f, Offset = check.Offset, Look = Looks.OnBar with { Size = size * 0.18f } };
-        var note = new Label { Look = Looks.NoteOnCard with { Size = 26 }, LongestLine = size * 1.3f, Anchors = Places.Bottom, Pivot = Places.Top, Offset = new(0, -size * 0.1f) };
+        var note = Below(new Label { Look = Looks.NoteOnCard with { Size = 26 }, LongestLine = size * 1.3f });
         var card = new Control { Name = "Artefact", Size = new(size), Touchable = false, Children = { face, pill, padlock, tribe, check, badge, note } };
 
         var stars = size < SmallestWithStars ? null : CardTemplates.RarityStars(size * 0.18f, top: 0);
@@ -56,13 +56,9 @@ public static class ArtefactTemplates
         }
 
         var bar = withShards ? ProgressTemplates.GlubShardsBar(size, Icons.ArtefactShard, alwaysShowsAmount: true) : null;
-        var maximum = withShards ? new Label { Look = note.Look, Anchors = note.Anchors, Pivot = note.Pivot, Offset = note.Offset, Components = { new LocalizedText(TB_STR_ARTEFACT_MAX_LEVEL) } } : null;
-        if (bar != null)
-        {
-            (bar.Anchors, bar.Pivot, bar.Offset) = (note.Anchors, note.Pivot, note.Offset);
-            card.Children.Add(bar);
-            card.Children.Add(maximum!);
-        }
+        var maximum = withShards ? new Label { Look = note.Look, Components = { new LocalizedText(TB_STR_ARTEFACT_MAX_LEVEL) } } : null;
+        if (bar != null) card.Children.Add(Below(bar));
+        if (maximum != null) card.Children.Add(Below(maximum));
 
         card.Components.Add(new ArtefactVisual
         {
@@ -84,6 +80,12 @@ public static class ArtefactTemplates
             Stars = stars?.Children ?? (IReadOnlyList<SceneObject>)[],
         });
         return card;
+
+        T Below<T>(T control) where T : Control
+        {
+            (control.Anchors, control.Pivot, control.Offset) = (Places.Bottom, Places.Top, new(0, -size * 0.1f));
+            return control;
+        }
 
         // All are drawn on one field, larger than the plate: decorations look out over it.
         Image Layer() => new() { Size = new(size * 1.2f) };

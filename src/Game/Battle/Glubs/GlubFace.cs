@@ -71,6 +71,8 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
 
     public bool Sleepy { get; set; }
 
+    public bool Asleep { get; set; }
+
     /// <summary>Frowns, whoever is near.</summary>
     public bool Angry { get; set; }
 
@@ -88,12 +90,14 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
         m_braced = true;
         Mouth = GlubMouth.Open;
         LookAt(new(0, 1), 0.6f);
+        // Not in the very moment in which it opens its eyes wide.
+        m_blinkIn = Math.Max(m_blinkIn, 1);
     }
 
     /// <summary>Back to how it looks when nothing happens.</summary>
     public void Relax()
     {
-        (m_braced, Sleepy, Angry, Lean) = (false, false, false, 0);
+        (m_braced, Sleepy, Asleep, Angry, Lean) = (false, false, false, false, 0);
         Mouth = GlubMouth.Smile;
     }
 
@@ -207,7 +211,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
         upright.LocalRotation = Lean - m_turn;
         // Moves only the inner part: the place of the whole belongs to whoever shows the creature.
         squash.LocalPosition = new(0, Hop - 0.5f);
-        foreach (var eye in m_eyes) eye.Show(m_gaze * LongestGaze, closed: m_blinkLeft > 0, wide: m_braced, Sleepy, m_frown);
+        foreach (var eye in m_eyes) eye.Show(m_gaze * LongestGaze, closed: Asleep || m_blinkLeft > 0, wide: m_braced, Sleepy, m_frown);
         if (m_leaves != null) m_leaves.LocalRotation = m_stretchSpeed * -3;
         if (m_rim != null) m_rim.Visible = m_braced;
         // The shadow belongs to the ground.

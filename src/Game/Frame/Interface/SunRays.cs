@@ -13,7 +13,7 @@ sealed class SunRays : Control
     const float SoftSide = 2;
 
     readonly SKVertices m_rays;
-    readonly SKPaint m_paint = new() { Color = SKColors.White };
+    readonly SKPaint m_paint = new();
 
     /// <param name="strength">In the middle; the rays fade from there on.</param>
     public SunRays(float length, float strength)
@@ -28,6 +28,7 @@ sealed class SunRays : Control
         var canvas = painter.Canvas;
         // By the clock, so that they go on turning from one screen to the next.
         canvas.RotateDegrees((float)(Runtime.Current.Clock.UnscaledTime * DegreesPerSecond % 360));
+        m_paint.ColorF = new(painter.Shade.R, painter.Shade.G, painter.Shade.B, painter.Shade.A);
         canvas.DrawVertices(m_rays, SKBlendMode.Modulate, m_paint);
     }
 

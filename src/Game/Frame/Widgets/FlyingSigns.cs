@@ -20,12 +20,26 @@ public sealed class FlyingSigns : Component
     public required Vector2 From { get; init; }
     public required Control Target { get; init; }
 
+    /// <summary>Runs when the first one has arrived.</summary>
+    public Action? Arrived { get; init; }
+
     /// <summary>Nothing flies where nothing with this tag is seen.</summary>
     public static void Show(Picture? sign, Vector2 from, string targetTag)
     {
+        if (Runtime.Current.Scenes.FindTagged(targetTag) is Control target) Show(sign, from, target);
+    }
+
+    /// <param name="depth">Above 0 for those that fly behind open popups.</param>
+    /// <param name="arrived">Runs when the first one has arrived.</param>
+    public static void Show(Picture? sign, Vector2 from, Control target, float depth = 0, Action? arrived = null)
+    {
         var scenes = Runtime.Current.Scenes;
-        if (scenes.Find("PopupCanvas") is not { } canvas || scenes.FindTagged(targetTag) is not Control target) return;
-        var swarm = new Control { Name = nameof(FlyingSigns), Touchable = false, Components = { new FlyingSigns { From = from, Target = target } } };
+        if (scenes.Find("PopupCanvas") is not { } canvas) return;
+        var swarm = new Control
+        {
+            Name = nameof(FlyingSigns), Touchable = false, Depth = depth,
+            Components = { new FlyingSigns { From = from, Target = target, Arrived = arrived } },
+        };
         for (var i = 0; i < Count; i++) swarm.Children.Add(new Image { Picture = sign, Size = new(SignSize), Visible = false });
         scenes.Add(swarm, canvas);
     }
@@ -42,7 +56,12 @@ public sealed class FlyingSigns : Component
         foreach (var (index, (sign, bend)) in m_signs.Index())
         {
             var part = (float)((Game.Clock.UnscaledTime - m_began - index * Gap) / FlightSeconds);
-            if (part >= 1 && sign.Visible) PopupMotion.Sound("Tick", 1 + 0.06f * m_arrived++);
+            if (part >= 1 && sign.Visible)
+            {
+                if (m_arrived == 0) Arrived?.Invoke();
+                PopupMotion.Sound("Tick", 1 + 0.06f * m_arrived++);
+            }
+
             sign.Visible = part is >= 0 and < 1;
             if (sign.Visible) Fly(sign, bend, part);
         }

@@ -7,9 +7,6 @@ namespace Tumbloo;
 /// <summary>Shows the first thing in a reward: a picture of it, and below that how much or which one it is.</summary>
 public sealed class RewardCommonVisual : Component
 {
-    // Names are longer than numbers.
-    const float NamePart = 0.52f;
-
     TextStyle? m_numberLook;
 
     /// <summary>Pictures fill it.</summary>
@@ -18,6 +15,12 @@ public sealed class RewardCommonVisual : Component
     /// <summary>Chests are shown larger than everything else.</summary>
     public required Control GachaPicture { get; init; }
     public required Label ValueText { get; init; }
+
+    /// <summary>How large names are beside numbers, which are shorter.</summary>
+    public float NamePart { get; init; } = 0.52f;
+
+    /// <summary>Whether the sign of a currency stands beside its number, too.</summary>
+    public bool ShowsSigns { get; init; }
 
     /// <summary>Says which kind of thing it is, where there is room for that.</summary>
     public Label? Title { get; init; }
@@ -123,7 +126,7 @@ public sealed class RewardCommonVisual : Component
     {
         if (value <= 0) return;
         ShowPicture(Meta.CurrencyManager.GetCurrencySprite(currency), Picture);
-        ShowAmount(null, value, currency switch
+        ShowAmount(ShowsSigns ? Meta.CurrencyManager.GetTextIconIndex(currency) : null, value, currency switch
         {
             CurrencyType.Soft => TB_STR_COINS,
             CurrencyType.Hard => TB_STR_GEMS,
@@ -136,7 +139,7 @@ public sealed class RewardCommonVisual : Component
     void InitEnergy(int value)
     {
         ShowPicture(Icons.Energy, Picture);
-        ShowAmount(null, value, TB_STR_GACHA_REWARDS_ENERGY);
+        ShowAmount(ShowsSigns ? 4 : null, value, TB_STR_GACHA_REWARDS_ENERGY);
     }
 
     void InitArtefact(string artefactId)

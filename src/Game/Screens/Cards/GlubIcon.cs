@@ -47,10 +47,22 @@ public sealed class GlubIcon : Component
         m_animation.Play(GlubIconClips.UnlockStart);
     }
 
+    /// <summary>Ends its waking up at once.</summary>
+    public void StayAwake()
+    {
+        if (!m_animation.IsPlayingClip(GlubIconClips.UnlockStart)) return;
+        // Back on its feet, too.
+        m_animation.Play(GlubIconClips.UnlockStart, from: 1);
+        m_animation.Play(GlubIconClips.UnlockIdle);
+    }
+
+    /// <summary>Makes all its jumps lower.</summary>
+    public float JumpPart { get; set; } = 1;
+
     /// <summary>How high it jumps, as a part of its own height.</summary>
     internal float Height
     {
-        set => m_look.LocalPosition = Ground + new Vector2(0, value * m_look.LocalScale.Y);
+        set => m_look.LocalPosition = Ground + new Vector2(0, value * JumpPart * m_look.LocalScale.Y);
     }
 
     protected override void Created()

@@ -30,19 +30,28 @@ sealed class GlubIconClips
             (face, value) => face.Object.Get<GlubIcon>().Height = value)
         .At<GlubFace>(2.4f, face => face.Relax());
 
-    /// <summary>Sleeps, stretches, and jumps with its eyes wide open.</summary>
+    /// <summary>Sleeps, trembles, and jumps with its eyes wide open.</summary>
     static Clip WakeUp() => new Clip()
-        .At<GlubFace>(0, face => face.Sleepy = true)
+        .At<GlubFace>(0, face => face.Asleep = true)
+        .Change<GlubFace>(
+            new Curve(new(0.3f, 0), new(0.36f, 3), new(0.42f, -3), new(0.48f, 3), new(0.54f, -3), new(0.6f, 0)), (face, value) => face.Lean = value)
         .Change<GlubFace>(new Curve(new(0, -0.15f), new(0.5f, -0.2f), new(0.7f, 0.2f), new(1.1f, -0.16f), new(1.25f, 0)), (face, value) => face.Pose = value)
         .Change<GlubFace>(new Curve(new(0.6f, 0, 0, 5), new(0.85f, 0.5f), new(1.1f, 0, -5, 0)), (face, value) => face.Object.Get<GlubIcon>().Height = value)
         .At<GlubFace>(0.6f, face =>
         {
-            face.Sleepy = false;
-            face.Mouth = GlubMouth.Open;
+            face.Asleep = false;
+            face.Brace();
         });
 
     static Clip Rock() => new Clip { Wrap = ClipWrap.Loop }
-        .At<GlubFace>(0, face => face.Mouth = GlubMouth.Grin)
+        .At<GlubFace>(0, face =>
+        {
+            face.Asleep = false;
+            // Wide awake.
+            face.Brace();
+            face.Mouth = GlubMouth.Grin;
+            face.LookAt(System.Numerics.Vector2.Zero, 1.2f);
+        })
         .Change<GlubFace>(new Curve(new(0, 0), new(0.3f, 8), new(0.9f, -8), new(1.2f, 0)), (face, value) => face.Lean = value)
         .Change<GlubFace>(new Curve(new(0, 0), new(0.3f, 0.05f), new(0.6f, -0.04f), new(0.9f, 0.05f), new(1.2f, 0)), (face, value) => face.Pose = value);
 }
