@@ -1,13 +1,15 @@
 using System.Diagnostics;
 using System.Globalization;
 using Engine;
+using KModules.GameConfiguration.ConfigLoader;
 
 namespace Tumbloo.Bench;
 
 /// <summary>
 /// Kills a game that books matches and collects missions, at any moment, and starts it again with what is left: each of them
 /// brings a battle point, so one without its point or the other way round would be a record that is only half there.
-/// Each match also brings a chest, which waits a while and is then opened, or would be lost or opened twice.
+/// Each match also brings a chest, which waits a while and is then opened, or would be lost or opened twice. And each point
+/// earns a token on the season pass, which is collected, waits to be, or was left by a season that ended.
 /// </summary>
 static class Kills
 {
@@ -35,15 +37,15 @@ static class Kills
             known = progress.totalMatches;
             var opened = progress.gachaStoredValues?.poolSettings?.Find(pool => pool.poolId == Pool)?.numberOfOpens ?? 0;
             var unopened = progress.gachaStoredValues?.unopenedGachas?.Count ?? 0;
-            var points = store.ReadInt(CurrencyManager.BuildCurrencyPrefsID(CurrencyType.BattlePoint));
+            var (points, tokens) = (store.ReadInt(CurrencyManager.GetCurrencyTotalEarntKey(CurrencyType.BattlePoint)), CountTokens(store, progress));
             var (reached, collected) = (store.ReadInt("dailyMissionsCompleted"), store.ReadInt("dailyMissionsCollected"));
             var waiting = store.ReadText("dailyMissionsProgress").Split("\"state\":1").Length - 1;
             var isWhole = !store.Unreadable && known >= reported
-                && points == known + collected && waiting == reached - collected && opened + unopened == known;
+                && points == known + collected && waiting == reached - collected && opened + unopened == known && tokens == points;
             if (!isWhole) faults++;
             Console.WriteLine(
                 $"{reported} matches were safe, {known} are there and {collected} missions with {points} points, "
-                + $"{opened} open chests and {unopened} closed ones{(isWhole ? "" : ": LOST")}");
+                + $"{opened} open chests and {unopened} closed ones, {tokens} tokens{(isWhole ? "" : ": LOST")}");
         }
 
         Directory.Delete(folder, recursive: true);
@@ -60,6 +62,7 @@ static class Kills
         var settings = Temp.Settings.dailyMissionsSettingsData!;
         settings.battlePointRewardsSmall = settings.battlePointRewardsMedium = settings.battlePointRewardsLarge = 1;
         foreach (var mission in Temp.Settings.tutorialMissionsData) mission.rewardValue = 1;
+        PayTokensForPoints();
         for (var progress = MetagameInfo.Instance.PlayerProgress; ;)
         {
             progress.OnMatchCompleted(new() { trophies = 1, currencies = { [CurrencyType.BattlePoint] = 1 } }, won: true, isTutorial: false);
@@ -68,6 +71,7 @@ static class Kills
             while (progress.GetTotalMatches() % 7 == 0 && GachaShowing.TakeNext() != null) { }
             game.Frame(Clock.StepSeconds);
             GoOnWithMissions();
+            GoOnWithPass(progress);
             game.Frame(Clock.StepSeconds);
             if (progress.GetTotalMatches() % 5 != 0) continue;
             game.Preferences.Save();
@@ -86,6 +90,47 @@ static class Kills
             case DailyMissionsManager.DailyMissionState.Completed: missions.Collect(first, isGlubPass: false); break;
             default: missions.GenerateMissions(isTutorial: false); break;
         }
+    }
+
+    static void PayTokensForPoints()
+    {
+        var data = Temp.Settings.data;
+        data.rewards = [.. data.rewards, new() { id = "token", currency = [new() { type = CurrencyType.LeaderboardToken, amount = 1 }] }];
+        data.glubPassRewards =
+        [
+            .. from season in data.GlubPass!.sequence
+               select new GlubPassRewards { season = season, repeated = true, points = 1, freeRewardId = "token" },
+        ];
+        GlubPassFullConfig.Initialize();
+    }
+
+    /// <summary>Collects a token now and then, ends a season, and hands out what earlier ones left.</summary>
+    static void GoOnWithPass(PlayerProgressManager progress)
+    {
+        switch (progress.GetTotalMatches() % 6)
+        {
+            case 0 or 1 or 2 when GlubPassManager.GetAllUnclaimedRewards() is [var token, ..]:
+                RewardManager.QueueRewardForShowing([token], null, "test", GlubPassManager.OnRepeatedRewardCollected);
+                // With those that earlier seasons left.
+                while (RewardManager.HasRewardsToShow()) GachaShowing.TakeNext();
+                break;
+            case 3:
+                progress.GetGlubPassStoredValues()!.currentSeasonEndsTimestamp = 1;
+                GlubPassSeasonManager.CheckRunningSeason();
+                break;
+            case 4:
+                GlubPassManager.GiveUncollectedRewards(() => { });
+                break;
+        }
+    }
+
+    /// <summary>Those that the player has, and those that wait.</summary>
+    static int CountTokens(Preferences store, PlayerProgressData progress)
+    {
+        var pass = progress.glubPassStoredValues;
+        var collected = store.ReadInt(CurrencyManager.GetCurrencyTotalEarntKey(CurrencyType.LeaderboardToken));
+        var reached = store.ReadInt(CurrencyManager.BuildCurrencyPrefsID(CurrencyType.BattlePoint)) - (pass?.collectedRepeatedRewards ?? 0);
+        return collected + Math.Max(0, reached) + (pass?.uncollectedRewards?.Count ?? 0);
     }
 
     /// <summary>Gives the last number that it said.</summary>

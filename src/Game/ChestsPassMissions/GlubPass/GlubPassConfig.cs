@@ -3,6 +3,9 @@ namespace Tumbloo;
 /// <summary>One season of the pass: its checkpoints, and the last one that pays again and again.</summary>
 public sealed class GlubPassConfig
 {
+    // Far more than anybody earns in a season: nobody's memory must be filled by a broken balance.
+    const int MostCopies = 1000;
+
     readonly string m_passId;
     readonly List<GlubPassCheckpointConfig> m_checkpoints = [];
     readonly GlubPassCheckpointConfig? m_repeatedCheckpoint;
@@ -40,7 +43,8 @@ public sealed class GlubPassConfig
     public IEnumerable<GlubPassCheckpointConfig> GetReachedCheckpoints(int points) => m_checkpoints.TakeWhile(checkpoint => checkpoint.threshold <= points);
 
     /// <summary>How often the points beyond the last checkpoint have paid for the repeated one.</summary>
-    public int GetRepeatedCopies(int points) => GetRepeatedCheckpoint().pointsToReach is > 0 and var step ? Math.Max(0, points - TotalPoints) / step : 0;
+    public int GetRepeatedCopies(int points) =>
+        GetRepeatedCheckpoint().pointsToReach is > 0 and var step ? Math.Clamp((points - TotalPoints) / step, 0, MostCopies) : 0;
 }
 
 /// <summary>A place on the pass where rewards wait.</summary>

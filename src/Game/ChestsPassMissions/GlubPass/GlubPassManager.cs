@@ -28,7 +28,7 @@ public static partial class GlubPassManager
         Progress.SaveGlubPassStoredValues();
     }
 
-    public static int RepeatedRewardCollected() => GetStoredValues()?.collectedRepeatedRewards ?? 0;
+    public static int RepeatedRewardCollected() => Math.Max(0, GetStoredValues()?.collectedRepeatedRewards ?? 0);
 
     public static bool IsRepeatedRewardCollected(int index) => RepeatedRewardCollected() > index;
 

@@ -93,6 +93,7 @@ public sealed partial class GlubPassReward
     static Clip CollectClip() => new Clip()
         .Change<GlubPassReward>(new Curve(new(0, 1), new(0.1f, 0)), (reward, size) => reward.CollectButton.LocalScale = new(size))
         .Change<GlubPassReward>(new Curve(new(0.05f, ReadyScale), new(0.25f, CollectedScale)), (reward, scale) => reward.Card.LocalScale = new(scale))
+        .Change<GlubPassReward>(Curve.Line(1, CollectedAlpha, 0.3f), (reward, alpha) => reward.ShowPale(alpha))
         .At<GlubPassReward>(0.1f, reward =>
         {
             reward.CollectButton.Active = false;

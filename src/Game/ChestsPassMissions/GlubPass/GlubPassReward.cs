@@ -45,7 +45,7 @@ public sealed partial class GlubPassReward : Component
         m_isCollectable = earned && !collected;
         ShowLook(m_isCollectable);
         Card.LocalScale = new(m_isCollectable ? ReadyScale : collected ? CollectedScale : 1);
-        BackImage.Shade = RewardVisual.Object.Shade = Color.White.WithAlpha(collected ? CollectedAlpha : 1);
+        ShowPale(collected ? CollectedAlpha : 1);
         RewardVisual.ValueText.Active = !collected;
         (CollectButton.Active, CollectButton.LocalScale) = (m_isCollectable, new(1));
         (CollectedCheck.Active, CollectedCheck.LocalScale) = (collected, new(1));
@@ -72,6 +72,8 @@ public sealed partial class GlubPassReward : Component
         if (!m_isCollectable || Animation.IsPlaying) return;
         Card.LocalScale = new(ReadyScale * (1 + Breath * MathF.Sin((float)(Game.Clock.UnscaledTime / BreathSeconds % 1) * MathF.Tau)));
     }
+
+    void ShowPale(float alpha) => BackImage.Shade = RewardVisual.Object.Shade = Color.White.WithAlpha(alpha);
 
     IEnumerator<Wait> CollectAfterMotion()
     {

@@ -87,7 +87,7 @@ public sealed partial class GlubPassScroll
         var end = road.Length + Overhang;
         for (var (i, x) = (0, -300); x < end; i++, x += 640) Plant(distance[i % distance.Length], x, 245, 0.55f);
         for (var x = -GroundWidth; x < end; x += GroundWidth) Put("Art/Pass/Road.svg", new(x, -40), new(GroundWidth, GroundHeight), 1);
-        for (var (i, x) = (0, -210); x < end; i++, x += i % 2 == 0 ? 390 : 150) Plant(wayside[i % wayside.Length], x, 30 + 26 * (i % 3), 1);
+        for (var (i, x) = (0, -210); x < end; i++, x += i % 2 == 0 ? 390 : 150) Plant(wayside[i % wayside.Length], x, 22 + 18 * (i % 3), 1);
 
         var bar = ProgressBar.Slider;
         (bar.Anchors, bar.Pivot, bar.Offset, bar.Size) = (Places.LowerLeft, Places.Left, new(-Overhang, RoadHeight), new(road.End + 72 + Overhang, 50));
