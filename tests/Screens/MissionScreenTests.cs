@@ -49,6 +49,27 @@ public sealed class MissionScreenTests : IDisposable
     }
 
     [Fact]
+    public void Quick_fingers_collect_each_mission_and_buy_nothing()
+    {
+        Store("""{ "2015": { "goalType": 1, "rewardCurrency": 2, "state": 1 }, "3015": { "goalType": 1, "rewardCurrency": 2, "state": 1 } }""");
+        Open();
+        var (gems, small) = (Gems, Temp.Settings.dailyMissionsSettingsData!.battlePointRewardsSmall);
+        var places = Game.Scenes.AllTagged("MissionClaimButton").Select(button => ((Control)button).WorldArea.Center).ToList();
+        foreach (var (place, points) in places.Zip([small, 2 * small]))
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                Game.Input.PressPointer(place);
+                m_game.Play(0.06);
+                Game.Input.ReleasePointer(place);
+                m_game.Play(0.06);
+            }
+
+            Assert.Equal((points, gems), (Points, Gems));
+        }
+    }
+
+    [Fact]
     public void Another_mission_costs_gems_once()
     {
         Store("""{ "2015": { "goalType": 1, "rewardCurrency": 2, "state": 2 }, "3015": { "goalType": 1, "rewardCurrency": 2, "state": 2 } }""");

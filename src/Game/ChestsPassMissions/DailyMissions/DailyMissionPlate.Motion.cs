@@ -15,14 +15,17 @@ public sealed partial class DailyMissionPlate
 
     ClipPlayer m_animation = null!;
     Routine? m_waitingToSlide;
-    bool m_isSliding;
+    Routine? m_sliding;
     double m_cheersAt;
+
+    bool IsSliding => m_sliding is { IsDone: false };
 
     /// <summary>Glides there if it was somewhere else before, once the player has seen what happened.</summary>
     public void PlaceAt(Vector2 place, bool instant)
     {
         var plate = (Control)Object;
         m_waitingToSlide?.Stop();
+        m_sliding?.Stop();
         if (instant) plate.Offset = place;
         else if (plate.Offset != place) m_waitingToSlide = Run(Slide());
 
@@ -30,9 +33,7 @@ public sealed partial class DailyMissionPlate
         {
             yield return Wait.UnscaledSeconds(SlideDelay);
             var from = plate.Offset;
-            m_isSliding = true;
-            yield return Wait.For(Tween.Run(this, SlideSeconds, Ease.Out, part => plate.Offset = Vector2.Lerp(from, place, part)));
-            m_isSliding = false;
+            m_sliding = Tween.Run(this, SlideSeconds, Ease.Out, part => plate.Offset = Vector2.Lerp(from, place, part));
         }
     }
 

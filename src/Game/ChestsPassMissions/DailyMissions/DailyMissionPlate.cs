@@ -82,7 +82,7 @@ public sealed partial class DailyMissionPlate : Component
         }
 
         // A second tap isn't meant for the mission that glides below the finger.
-        if (m_isSliding) return;
+        if (IsSliding) return;
         var ads = Temp.Settings.ads;
         var roll = Game.Random.Range(0f, 99.9f);
         KDebug.Log(Invariant($"The dice roll for a multiply mission ADS: {roll}. The threshold is {ads?.multiplyMissionRewardPercentage}"));
@@ -108,7 +108,7 @@ public sealed partial class DailyMissionPlate : Component
         }
 
         // The day may have ended meanwhile.
-        if (m_isSliding || Missions.GetDailyMissionState(m_missionId, m_isGlubPassMission) != State.Collected) return;
+        if (IsSliding || Missions.GetDailyMissionState(m_missionId, m_isGlubPassMission) != State.Collected) return;
         var price = Data.GetRefreshPrice();
         if (Bank.TryToSpend(price.type, price.amount, AnalyticsKeys.SpendReasons.DailyMissionRefresh, AnalyticsKeys.SpendTypes.Free)) Refresh();
     }
