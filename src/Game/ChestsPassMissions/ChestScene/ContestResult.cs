@@ -112,7 +112,8 @@ sealed class ContestResult : Control
         LocalizedText.Show(m_topText, m_hasPrize ? TB_STR_LEADERBOARD_YOUR_REWARD : TB_STR_LEADERBOARD_REWARD_TRY_BETTER);
         if (!m_hasPrize)
         {
-            m_panel.Children.Add(new Image { Picture = Picture.At("Art/Contest/Streak.svg"), Size = new(300) });
+            m_panel.Height = 440;
+            m_panel.Children.Add(new Image { Picture = Picture.At("Art/Contest/Streak.svg"), Size = new(500) });
             return;
         }
 
