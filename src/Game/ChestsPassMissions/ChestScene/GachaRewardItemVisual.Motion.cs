@@ -55,9 +55,8 @@ sealed partial class GachaRewardItemVisual
         const float start = Shown + 0.2f;
         var place = (Control)bar.Object;
         var flight = new ShardFlight { Target = () => place.LocalPosition + new Vector2((Math.Clamp(bar.Value.Value, 0, 1) - 0.5f) * place.Size.X, 0) };
-        var mark = new Image { Picture = Icons.Upgrade, Size = new(110), Anchors = Places.UpperRight, Offset = new(-10, -10) };
         m_front.Children.Add(flight);
-        m_front.Children.Add(mark);
+        MarkUpgrade(start + FillSeconds, isReady);
         m_comesAlive += clip =>
         {
             flight.From = (ShardsSource - Offset) / LocalScale;
@@ -66,14 +65,22 @@ sealed partial class GachaRewardItemVisual
                     flight.Part = part;
                     show((int)MathF.Ceiling(Math.Max(0, (part - ShardFlight.FlightPart) / (1 - ShardFlight.FlightPart)) * count));
                 })
-                .From(start + FillSeconds, new Curve(new(0, 1), new(0.1f, isReady ? 1.12f : 1), new(0.24f, 1)), scale => place.LocalScale = new(scale))
-                .From(start + FillSeconds, isReady && !m_isIndividual ? Storyboard.Pop() : Curve.Constant(0), scale => mark.LocalScale = new(scale));
+                .From(start + FillSeconds, new Curve(new(0, 1), new(0.1f, isReady ? 1.12f : 1), new(0.24f, 1)), scale => place.LocalScale = new(scale));
             for (var i = 0; i < ShardsInFlight; i++)
             {
                 var pitch = MathF.Pow(2, i * 2 / 12f);
                 clip.Once(start + FillSeconds * ShardFlight.ArrivalOf(i), () => ChestSounds.Play("CountUp", pitch));
             }
         };
+    }
+
+    /// <summary>Says that the shards are enough for the next level.</summary>
+    void MarkUpgrade(float at, bool isReady)
+    {
+        if (!isReady || m_isIndividual) return;
+        var mark = new Image { Picture = Icons.Upgrade, Size = new(110), Anchors = Places.UpperRight, Offset = new(-10, -10) };
+        m_front.Children.Add(mark);
+        m_comesAlive += clip => clip.From(at, Storyboard.Pop(), scale => mark.LocalScale = new(scale));
     }
 
     /// <summary>Swells once it is seen.</summary>

@@ -152,6 +152,7 @@ sealed partial class GachaRewardItemVisual : Control
         ShowAmount(15, count);
         var start = Math.Max(0, ArtefactShardManager.GetShards(id) - count);
         AddBar(Icons.ArtefactShard).Init(id, count, start);
+        MarkUpgrade(Shown, ArtefactManager.Instance.GetArtefactAvailableUpgradesCount(id) > 0);
     }
 
     void ShowArtefact(string id, float size)
@@ -177,5 +178,5 @@ sealed partial class GachaRewardItemVisual : Control
         return bar.Get<GlubShardsBar>();
     }
 
-    void ShowAmount(int sign, int amount) => m_ribbonText.Text = string.Create(CultureInfo.InvariantCulture, $"+ <sprite={sign}> {amount}");
+    void ShowAmount(int sign, int amount) => m_ribbonText.Text = string.Create(CultureInfo.InvariantCulture, $"+ <sprite={sign}> {CountingNumber.Format(amount)}");
 }

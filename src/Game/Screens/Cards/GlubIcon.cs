@@ -47,10 +47,11 @@ public sealed class GlubIcon : Component
         m_animation.Play(GlubIconClips.UnlockStart);
     }
 
-    /// <summary>Ends its waking up at once.</summary>
+    /// <summary>As after it woke up, at once.</summary>
     public void StayAwake()
     {
-        if (!m_animation.IsPlayingClip(GlubIconClips.UnlockStart)) return;
+        m_isUnlocked = true;
+        if (m_animation.IsPlayingClip(GlubIconClips.UnlockIdle)) return;
         // Back on its feet, too.
         m_animation.Play(GlubIconClips.UnlockStart, from: 1);
         m_animation.Play(GlubIconClips.UnlockIdle);
