@@ -89,4 +89,48 @@ public sealed class PreferencesTests : IDisposable
         using var third = new Preferences(m_folder, m_log);
         Assert.Equal(1, third.ReadInt("level"));
     }
+
+    [Fact]
+    public void What_is_held_goes_back_to_where_its_folder_was()
+    {
+        var folder = Path.Combine(m_folder, "data");
+        using (var first = new Preferences(folder, m_log))
+        {
+            first.WriteInt("level", 1);
+            first.Save();
+            Directory.Delete(folder, recursive: true);
+            first.Save();
+            using var second = new Preferences(folder, m_log);
+            Assert.True(second.InUseElsewhere);
+
+            // Nor can it be made again.
+            Directory.Delete(folder, recursive: true);
+            File.WriteAllText(folder, "");
+            first.WriteInt("level", 2);
+            first.Save();
+            Assert.True(first.CannotSave);
+            File.Delete(folder);
+            first.Save();
+            Assert.False(first.CannotSave);
+        }
+
+        using var third = new Preferences(folder, m_log);
+        Assert.Equal(2, third.ReadInt("level"));
+    }
+
+    [Fact]
+    public void A_link_stays_a_link()
+    {
+        var real = Path.Combine(m_folder, "elsewhere", "mine");
+        File.CreateSymbolicLink(MainFile, real);
+        for (var level = 1; level < 3; level++)
+        {
+            using var preferences = new Preferences(m_folder, m_log);
+            preferences.WriteInt("level", level);
+        }
+
+        File.Move(real, MainFile, overwrite: true);
+        using var last = new Preferences(m_folder, m_log);
+        Assert.Equal(2, last.ReadInt("level"));
+    }
 }

@@ -29,6 +29,9 @@ public sealed class Preferences : IDisposable
     /// <summary>Another running game holds the store; this one only reads it.</summary>
     public bool InUseElsewhere => m_file is { InUseElsewhere: true };
 
+    /// <summary>The disk is full, the folder belongs to somebody else, or the like: what changes now ends with the game.</summary>
+    public bool CannotSave => m_file is { CannotSave: true };
+
     public bool Has(string key) => m_values.ContainsKey(key);
 
     /// <summary>The whole number under a key; <paramref name="fallback"/> when there is none or it is something else.</summary>
@@ -66,6 +69,8 @@ public sealed class Preferences : IDisposable
     /// <summary>Returns when everything is on disk. For pausing and quitting: a frame's changes need no call.</summary>
     public void Save()
     {
+        // Somebody may have cleared the folder meanwhile: what it held is still here.
+        m_changed |= m_file is { Exists: false };
         FlushIfChanged();
         m_file?.Finish();
     }

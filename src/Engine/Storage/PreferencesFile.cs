@@ -16,36 +16,43 @@ sealed class PreferencesFile : IDisposable
     readonly string m_path;
     readonly string m_newPath;
     readonly string m_previousPath;
+    readonly string m_lockPath;
     readonly Lock m_writing = new();
 
     // Kept, since a busy minute writes the whole store many times.
     readonly MemoryStream m_bytes = new();
     FileStream? m_lock;
     KeyValuePair<string, PreferenceValue>[]? m_next;
-    KeyValuePair<string, PreferenceValue>[]? m_failed;
+    volatile KeyValuePair<string, PreferenceValue>[]? m_failed;
+
+    // What lies on the disk then belongs to somebody else, or can't be replaced without losing it.
+    volatile bool m_mustNotWrite;
 
     public PreferencesFile(string folder, Log log)
     {
         m_log = log;
-        m_path = Path.Combine(folder, "preferences");
+        m_path = Target(Path.Combine(folder, "preferences"));
         m_newPath = m_path + ".new";
         m_previousPath = m_path + ".previous";
-        var lockPath = m_path + ".lock";
+        m_lockPath = m_path + ".lock";
         try
         {
-            Directory.CreateDirectory(folder);
-            m_lock = new(lockPath, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            HoldFolder();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            InUseElsewhere = e is IOException && File.Exists(lockPath);
-            log.Error(new IOException($"Nothing will be saved: {e.Message}", e));
+            log.Error(new IOException($"Nothing can be saved: {e.Message}", e));
         }
     }
 
-    public bool InUseElsewhere { get; }
+    public bool InUseElsewhere { get; private set; }
     public bool Unreadable { get; private set; }
     public string? KeptAside { get; private set; }
+
+    public bool Exists => File.Exists(m_path);
+
+    /// <summary>The latest state is not on the disk, and may never be.</summary>
+    public bool CannotSave => m_mustNotWrite || m_failed != null;
 
     public Dictionary<string, PreferenceValue> Read()
     {
@@ -58,7 +65,7 @@ sealed class PreferencesFile : IDisposable
                 var values = Decode(File.ReadAllBytes(path));
                 Unreadable = false;
                 // The next write would begin by destroying what is the only copy now.
-                if (path == m_newPath) TryMove(path, m_path);
+                if (path == m_newPath) Move(path, m_path);
                 return values;
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
@@ -67,7 +74,9 @@ sealed class PreferencesFile : IDisposable
                 if (path == m_newPath) continue;
                 Unreadable = true;
                 m_log.Error(new IOException($"The preferences in {path} cannot be read: {e.Message}", e));
-                KeepAside(path);
+                // What only can't be reached now may be whole.
+                if (e is FormatException) KeepAside(path);
+                else m_mustNotWrite = true;
             }
         }
 
@@ -95,8 +104,8 @@ sealed class PreferencesFile : IDisposable
     {
         lock (m_writing)
         {
+            m_mustNotWrite = true;
             m_lock?.Dispose();
-            m_lock = null;
         }
     }
 
@@ -105,9 +114,10 @@ sealed class PreferencesFile : IDisposable
         lock (m_writing)
         {
             var values = Interlocked.Exchange(ref m_next, null);
-            if (values == null || m_lock == null) return;
+            if (values == null || m_mustNotWrite) return;
             try
             {
+                HoldFolder();
                 PersistentFiles.WriteToDisk(m_newPath, Encode(values));
                 if (File.Exists(m_path)) File.Move(m_path, m_previousPath, overwrite: true);
                 File.Move(m_newPath, m_path);
@@ -122,17 +132,58 @@ sealed class PreferencesFile : IDisposable
         }
     }
 
+    /// <summary>Sees to it that there is a folder, and that no other game writes there. Both can vanish while the game runs.</summary>
+    void HoldFolder()
+    {
+        if (m_lock != null && File.Exists(m_lockPath)) return;
+        m_lock?.Dispose();
+        m_lock = null;
+        Directory.CreateDirectory(Path.GetDirectoryName(m_path)!);
+        try
+        {
+            m_lock = OpenLock(FileAccess.ReadWrite);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // Somebody else's file, from a start with other rights, holds as well. On network drives only one's own does.
+            try
+            {
+                m_lock = OpenLock(FileAccess.Read);
+            }
+            catch (IOException) when (File.Exists(m_lockPath))
+            {
+                m_mustNotWrite = InUseElsewhere = true;
+                throw;
+            }
+        }
+    }
+
+    FileStream OpenLock(FileAccess access) => new(m_lockPath, FileMode.OpenOrCreate, access, FileShare.None);
+
+    /// <summary>Where a link leads: a move would put a file in its place.</summary>
+    static string Target(string path)
+    {
+        try
+        {
+            return File.ResolveLinkTarget(path, returnFinalTarget: true)?.FullName ?? path;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return path;
+        }
+    }
+
     void KeepAside(string path)
     {
         var number = 1;
         while (File.Exists($"{m_path}.unreadable-{number}")) number++;
         var aside = $"{m_path}.unreadable-{number}";
-        if (TryMove(path, aside)) KeptAside ??= aside;
+        if (Move(path, aside)) KeptAside ??= aside;
     }
 
-    bool TryMove(string path, string newPath)
+    bool Move(string path, string newPath)
     {
-        if (m_lock == null) return false;
+        if (m_mustNotWrite) return false;
         try
         {
             File.Move(path, newPath);
@@ -142,7 +193,7 @@ sealed class PreferencesFile : IDisposable
         {
             // What can't be moved must not be overwritten: this run keeps its changes in memory.
             m_log.Error(e);
-            Dispose();
+            m_mustNotWrite = true;
             return false;
         }
     }
