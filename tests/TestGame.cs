@@ -12,11 +12,13 @@ public sealed class TestGame : IDisposable
     double m_realSeconds;
 
     /// <param name="dataFolder">Where the player's data stays for the next game.</param>
-    public TestGame(int seed = 1, string? dataFolder = null)
+    /// <param name="assetsFolder">The game's own unless given.</param>
+    public TestGame(int seed = 1, string? dataFolder = null, string? assetsFolder = null)
     {
         Runtime = new(new RuntimeOptions
         {
             Seed = seed, DataFolder = dataFolder,
+            AssetsFolder = assetsFolder ?? new RuntimeOptions().AssetsFolder,
             WallClock = () => Now,
             SteadyClock = () => TimeSpan.FromSeconds(m_realSeconds),
         });

@@ -3,17 +3,26 @@ using Engine;
 
 namespace Tumbloo.Desktop;
 
-/// <summary>Keeps the log of the latest start beside the player's data, each line with the seconds since the program began.</summary>
+/// <summary>Keeps the logs of the latest starts beside the player's data, each line with the seconds since the program began.</summary>
 sealed class LogFile : IDisposable
 {
+    const int Kept = 5;
+
+    readonly string m_folder;
     readonly StreamWriter? m_file;
 
     public LogFile(Log log, string folder)
     {
+        m_folder = folder;
         try
         {
             Directory.CreateDirectory(folder);
-            m_file = new(Path.Combine(folder, "log.txt")) { AutoFlush = true };
+            for (var age = Kept - 1; age > 0; age--)
+            {
+                if (File.Exists(PathOf(age - 1))) File.Move(PathOf(age - 1), PathOf(age), overwrite: true);
+            }
+
+            m_file = new(PathOf(0)) { AutoFlush = true };
             _ = new LogPrinter(log, new TimedWriter(m_file));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -22,7 +31,20 @@ sealed class LogFile : IDisposable
         }
     }
 
-    public void Dispose() => m_file?.Dispose();
+    public void Dispose()
+    {
+        try
+        {
+            m_file?.Dispose();
+        }
+        catch (IOException)
+        {
+            // A full disk takes no last lines either.
+        }
+    }
+
+    /// <summary>log.txt is that of the latest start, log-1.txt that of the one before.</summary>
+    string PathOf(int age) => Path.Combine(m_folder, age == 0 ? "log.txt" : $"log-{age}.txt");
 
     sealed class TimedWriter(TextWriter output) : StringWriter
     {

@@ -10,7 +10,7 @@ public sealed record StartOptions
     /// <summary>Where the player's data lies: the system's place for it, unless TUMBLOO_DATA names another.</summary>
     public string DataFolder { get; init; } = Environment.GetEnvironmentVariable("TUMBLOO_DATA") is { Length: > 0 } folder
         ? Path.GetFullPath(folder)
-        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Tumbloo");
+        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Tumbloo");
 
     /// <summary>Quits by itself after so many seconds.</summary>
     public double ExitAfter { get; init; } = double.PositiveInfinity;

@@ -68,7 +68,8 @@ public sealed class Font : IDisposable
             }
 
             glyphs.Add(new(
-                text[at] == ' ' ? GlyphKind.Space : GlyphKind.Letter,
+                // The other one has no width: it lets long paths be broken where they should.
+                text[at] is ' ' or '\u200B' ? GlyphKind.Space : GlyphKind.Letter,
                 (ushort)infos[i].Codepoint,
                 part,
                 places[i].XAdvance * unit,

@@ -25,6 +25,7 @@ public sealed class AppController : Component
         Game.Managers.Set(this);
         m_lastFrame = Game.Clock.UtcNow;
         Object.Children.Add(new SceneObject(nameof(FPSController)) { Components = { new FPSController() } });
+        Object.Children.Add(new SceneObject(nameof(SaveWarning)) { Components = { new SaveWarning() } });
         if (!Game.Preferences.Has(PreferenceKeys.CurrentTutorialStageNumber)) MetagameInfo.Instance.CurrentTutorialStage = 0;
     }
 

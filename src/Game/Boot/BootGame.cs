@@ -1,5 +1,6 @@
 using KModules.GameConfiguration;
 using KModules.Logger;
+using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
 
@@ -12,6 +13,7 @@ public sealed class BootGame : Component
     bool m_isWaitingForPlayerName;
     bool m_isWaitingForProtectedTime;
     Task m_files = Task.CompletedTask;
+    string? m_problem;
 
     public required BackendDataLoader DataLoader { get; init; }
     public required LoadingScreenTransition LoadingScreen { get; init; }
@@ -22,7 +24,7 @@ public sealed class BootGame : Component
 
     protected override void Created()
     {
-        m_files = Task.WhenAll(LocalSettings.Preload(), PlayerProgressManager.Preload());
+        m_files = Task.WhenAll(LookForProblems(), LocalSettings.Preload(), PlayerProgressManager.Preload());
         LoadingScreen.Init(isLoading: false, notSplash: MetagameInfo.HasInstance, "Boot");
         // A store that can't be read has no keys either, but it isn't a new player's.
         if (Game.Preferences.Has(PreferenceKeys.PreferencesVersion) || Game.Preferences.Unreadable) return;
@@ -66,6 +68,12 @@ public sealed class BootGame : Component
         BackButtonListener.Init();
         Controller.AddVisualDebug("BeforeLocalSettings");
         yield return Wait.For(m_files);
+        if (m_problem != null)
+        {
+            Controller.GiveUp(m_problem);
+            yield break;
+        }
+
         _ = LocalSettings.instance;
         Controller.AddVisualDebug("AfterLocalSettings");
         Temp.Settings.Instance.Initialize(DataLoader);
@@ -141,6 +149,13 @@ public sealed class BootGame : Component
         EnergyManager.Instance.ScheduleLocalNotifications();
         LeaderboardManager.Instance.ScheduleLocalNotifications();
         ShopManager.Instance.ScheduleLocalNotifications();
+    }
+
+    async Task LookForProblems()
+    {
+        var resources = Game.Resources;
+        if (Game.Preferences.InUseElsewhere) m_problem = Localization.GetTranslation(TB_STR_ALREADY_RUNNING);
+        else if (await Task.Run(() => Installation.FindDamagedFile(resources)) is { } file) m_problem = Installation.Describe(file);
     }
 
     void AskForNickname()

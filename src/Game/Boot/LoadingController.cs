@@ -6,6 +6,7 @@ namespace Tumbloo;
 public sealed class LoadingController
 {
     LoadingScreenTransition? m_loadingScreenTransition;
+    bool m_hasGivenUp;
 
     public static LoadingController Instance => Runtime.Current.Managers.Get<LoadingController>();
 
@@ -26,6 +27,18 @@ public sealed class LoadingController
     {
         if (m_loadingScreenTransition is { Exists: true } visual) visual.AddLoadingDebug(pointName);
         else KDebug.LogError("No loading transition object for visual debug!");
+    }
+
+    /// <summary>Says over the loading screen why the game can't go on, and ends it. Only the first reason counts.</summary>
+    public void GiveUp(string reason)
+    {
+        if (m_hasGivenUp) return;
+        m_hasGivenUp = true;
+        var game = Runtime.Current;
+        game.Log.Error(reason);
+        var popup = Popup.Open<SimpleTextPopup>(game.Resources.Template("Popups/SimpleTextPopup"))!;
+        popup.Setup(Localization.GetTranslation(Identifiers.TB_STR_ERROR), reason);
+        popup.AddCloseOrOkClickedAction(game.Quit);
     }
 
     /// <summary>The main menu, or the screen that the tutorial has come to.</summary>

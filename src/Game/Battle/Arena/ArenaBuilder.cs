@@ -32,6 +32,7 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
     public static void AddTo(Resources resources)
     {
         var all = resources.FullPath(Art);
+        if (!Directory.Exists(all)) return;
         foreach (var file in Directory.EnumerateFiles(all, "Arena.json", SearchOption.AllDirectories))
         {
             var folder = Path.GetRelativePath(all, Path.GetDirectoryName(file)!).Replace('\\', '/');

@@ -591,6 +591,13 @@ public static class Identifiers
     public const string TB_STR_QUIT_YES = "TB_STR_QUIT_YES";
     public const string TB_STR_QUIT_NO = "TB_STR_QUIT_NO";
     public const string TB_STR_QUIT_TITLE = "TB_STR_QUIT_TITLE";
+    public const string TB_STR_CANT_SAVE_TITLE = "TB_STR_CANT_SAVE_TITLE";
+    public const string TB_STR_CANT_SAVE_TEXT = "TB_STR_CANT_SAVE_TEXT";
+    public const string TB_STR_SAVE_DAMAGED_TITLE = "TB_STR_SAVE_DAMAGED_TITLE";
+    public const string TB_STR_SAVE_DAMAGED_TEXT = "TB_STR_SAVE_DAMAGED_TEXT";
+    public const string TB_STR_ALREADY_RUNNING = "TB_STR_ALREADY_RUNNING";
+    public const string TB_STR_FILE_DAMAGED = "TB_STR_FILE_DAMAGED";
+    public const string TB_STR_CANT_GO_ON = "TB_STR_CANT_GO_ON";
     public const string TB_STR_MOST_POPULAR = "TB_STR_MOST_POPULAR";
     public const string TB_STR_1ST_PLACE = "TB_STR_1ST_PLACE";
     public const string TB_STR_2ND_PLACE = "TB_STR_2ND_PLACE";

@@ -137,7 +137,11 @@ public static class Localization
             return;
         }
 
-        state.m_languages.AddRange(languages.Select(Json.Plain.Read<Language>).OfType<Language>());
+        foreach (var text in languages)
+        {
+            if (Json.Plain.TryRead<Language>(text, out var language, out _)) state.m_languages.Add(language);
+        }
+
         if (Load(FileController.IDENTIFIERS_FILE_NAME, out var identifiers))
         {
             // Sources that came with the game need not match downloaded identifiers.

@@ -1,0 +1,57 @@
+using Engine;
+
+namespace Tumbloo.Tests.Screens;
+
+/// <summary>What keeps the game from being played, or from being saved, is said in words.</summary>
+public sealed class StartTests : IDisposable
+{
+    readonly string m_folder = Directory.CreateTempSubdirectory("start").FullName;
+
+    public void Dispose() => Directory.Delete(m_folder, recursive: true);
+
+    [Fact]
+    public void A_second_start_says_so_and_ends()
+    {
+        using var first = new Preferences(m_folder, new Log());
+        using var game = new TestGame(dataFolder: m_folder);
+        Assert.Equal("Tumbloo is already running.", GiveUp(game));
+    }
+
+    [Fact]
+    public void A_damaged_installation_says_which_file_it_lacks_and_ends()
+    {
+        foreach (var part in Directory.GetDirectories(new RuntimeOptions().AssetsFolder).Where(part => !part.EndsWith("GameConfiguration")))
+            Directory.CreateSymbolicLink(Path.Combine(m_folder, Path.GetFileName(part)), part);
+        using var game = new TestGame(assetsFolder: m_folder);
+        Assert.Contains("GameConfiguration/GameConfig.json", GiveUp(game));
+        Assert.False(MetagameInfo.HasInstance);
+    }
+
+    [Fact]
+    public void The_menu_tells_once_that_nothing_can_be_saved()
+    {
+        File.WriteAllText(Path.Combine(m_folder, "file"), "");
+        using var game = new TestGame(dataFolder: Path.Combine(m_folder, "file", "data"));
+        game.OpenMenu();
+        game.PlayUntil(() => Popup(game) != null);
+        Assert.Equal("Nothing is being saved", Popup(game)!.Title.Text);
+        Popup(game)!.OkButton!.Click();
+        game.Play(1);
+        Assert.Null(Popup(game));
+        game.TakeErrors();
+    }
+
+    static SimpleTextPopup? Popup(TestGame game) => game.Runtime.Scenes.All<SimpleTextPopup>().FirstOrDefault();
+
+    static string GiveUp(TestGame game)
+    {
+        TumblooGame.Start(game.Runtime);
+        game.PlayUntil(() => Popup(game) != null);
+        game.Play(1);
+        var text = Popup(game)!.Description.Text;
+        Popup(game)!.OkButton!.Click();
+        game.PlayUntil(() => game.Runtime.QuitAsked);
+        game.TakeErrors();
+        return text;
+    }
+}
