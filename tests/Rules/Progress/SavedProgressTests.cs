@@ -208,6 +208,22 @@ public sealed class SavedProgressTests
         game.Game.TakeErrors();
     }
 
+    // So that a newer version's members stay in it, whichever part of the game they belong to.
+    [Fact]
+    public void Every_part_of_the_record_can_grow()
+    {
+        var seen = new HashSet<Type>();
+        Visit(typeof(PlayerProgressData));
+        Assert.All(seen, type => Assert.True(type.IsAssignableTo(typeof(GrowingRecord)), type.Name));
+
+        void Visit(Type type)
+        {
+            foreach (var part in type.GetGenericArguments()) Visit(part);
+            if (!type.IsClass || type.Assembly != typeof(PlayerProgressData).Assembly || type == typeof(ElusiveInt) || !seen.Add(type)) return;
+            foreach (var field in type.GetFields()) Visit(field.FieldType);
+        }
+    }
+
     [Fact]
     public void Hundreds_of_damages_cost_only_what_they_hit()
     {

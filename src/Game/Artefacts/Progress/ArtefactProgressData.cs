@@ -16,7 +16,7 @@ public sealed class ArtefactProgressData : GrowingRecord
 }
 
 /// <summary>What the player has of one artefact.</summary>
-public sealed class ArtefactStats
+public sealed class ArtefactStats : GrowingRecord
 {
     public string artefactId = "";
     public bool isUnlocked;
@@ -30,14 +30,14 @@ public sealed class ArtefactStats
 }
 
 /// <summary>The artefacts that one race carries.</summary>
-public sealed class ArtefactsGlubData
+public sealed class ArtefactsGlubData : GrowingRecord
 {
     public GlubRaceID glubRaceID;
     public List<InstalledArtefactData> assignedArtefacts = [];
 }
 
 /// <summary>An artefact in one of a race's slots; the slots of each kind are counted by themselves.</summary>
-public sealed class InstalledArtefactData
+public sealed class InstalledArtefactData : GrowingRecord
 {
     public int slotId;
     public string artefactId = "";

@@ -6,7 +6,7 @@ public sealed class GachaStoredValues : GrowingRecord
     public List<StoredPoolSettings>? poolSettings;
     public List<UnopenedGachaData>? unopenedGachas;
 
-    public sealed class StoredPoolSettings
+    public sealed class StoredPoolSettings : GrowingRecord
     {
         public string? poolId;
         public int numberOfDraws;

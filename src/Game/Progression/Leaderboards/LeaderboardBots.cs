@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Tumbloo;
 
 /// <summary>The competitors of the running contest, and how far their days are planned.</summary>
-public sealed class LeaderboardBotsGroup
+public sealed class LeaderboardBotsGroup : GrowingRecord
 {
     [JsonConverter(typeof(ZonelessTimeJsonConverter))] public DateTime lastUpdateDate;
     [JsonConverter(typeof(ZonelessTimeJsonConverter))] public DateTime nextDayDate;
@@ -25,7 +25,7 @@ public enum LeaderboardBotEngagement
 }
 
 /// <summary>One competitor: its points, and when it will play again.</summary>
-public sealed class LeaderboardBotState
+public sealed class LeaderboardBotState : GrowingRecord
 {
     public string name = "";
     public LeaderboardBotWinRate winRate = LeaderboardBotWinRate.Medium;

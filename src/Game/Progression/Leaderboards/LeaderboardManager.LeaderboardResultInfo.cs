@@ -3,7 +3,7 @@ namespace Tumbloo;
 public sealed partial class LeaderboardManager
 {
     /// <summary>How a contest ended for the player.</summary>
-    public sealed class LeaderboardResultInfo
+    public sealed class LeaderboardResultInfo : GrowingRecord
     {
         public string? leaderboardId;
 

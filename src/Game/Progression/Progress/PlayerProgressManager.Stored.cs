@@ -19,6 +19,7 @@ public sealed partial class PlayerProgressManager
         var preferences = Runtime.Current.Preferences;
         if (!preferences.Has(key)) return null;
         var stored = StoredRecord.Read<PlayerProgressData>(key, out var isWhole);
+        var longest = FindLongest(stored);
         IsDamaged = !isWhole;
         if (IsDamaged)
         {
@@ -30,14 +31,14 @@ public sealed partial class PlayerProgressManager
 
         // What this version writes may be less than the newer one stored.
         if (IsNewer(version) && !preferences.Has($"{key}.{version}")) preferences.WriteText($"{key}.{version}", preferences.ReadText(key));
-        return FindLonger(stored);
+        return longest;
     }
 
     /// <summary>
     /// Earlier versions put a record aside if they couldn't read all of it. If the player had come further with it, it is
     /// taken up again, and the present one lies in its place.
     /// </summary>
-    static PlayerProgressData? FindLonger(PlayerProgressData? stored)
+    static PlayerProgressData? FindLongest(PlayerProgressData? stored)
     {
         var preferences = Runtime.Current.Preferences;
         for (var number = 1; preferences.Has(m_unreadableKey + number); number++)

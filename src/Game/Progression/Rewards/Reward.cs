@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Tumbloo;
 
 /// <summary>Everything that a player is given at once. Data files and saves hold the pairs, the game reads the maps.</summary>
-public sealed partial class Reward
+public sealed partial class Reward : GrowingRecord
 {
     public Dictionary<CurrencyType, int> currencies = [];
     public Dictionary<GlubRaceID, int> shards = [];
@@ -161,19 +161,19 @@ public sealed partial class Reward
         if (!list.Contains(item)) list.Add(item);
     }
 
-    public sealed class CurrencyPair
+    public sealed class CurrencyPair : GrowingRecord
     {
         public CurrencyType type;
         public int value;
     }
 
-    public sealed class ShardsPair
+    public sealed class ShardsPair : GrowingRecord
     {
         public GlubRaceID glubRaceID;
         public int amount;
     }
 
-    public sealed class ArtefactShardsPair
+    public sealed class ArtefactShardsPair : GrowingRecord
     {
         public string artefactId = "";
         public int amount;

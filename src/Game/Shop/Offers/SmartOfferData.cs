@@ -12,7 +12,7 @@ public enum SmartOfferStatus
 }
 
 /// <summary>What became of one of the server's offers, as part of the stored progress. Instants are seconds since 1970 on the device's clock.</summary>
-public sealed class SmartOfferData
+public sealed class SmartOfferData : GrowingRecord
 {
     public string OfferId = "";
     public SmartOfferStatus Status = SmartOfferStatus.Expired;
