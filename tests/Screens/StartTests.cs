@@ -28,6 +28,24 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void Loading_that_fails_does_not_go_on_for_ever()
+    {
+        using var game = new TestGame();
+        game.OpenMenu();
+        LoadingController.Instance.SetLoadRoutine(Fail);
+        LoadingController.Instance.Load();
+        game.PlayUntil(() => Popup(game) != null);
+        Assert.EndsWith("log.txt.", Popup(game)!.Description.Text);
+        game.TakeErrors();
+
+        static IEnumerator<Wait> Fail()
+        {
+            yield return Wait.NextFrame;
+            throw new InvalidDataException();
+        }
+    }
+
+    [Fact]
     public void The_menu_tells_once_that_nothing_can_be_saved()
     {
         File.WriteAllText(Path.Combine(m_folder, "file"), "");
