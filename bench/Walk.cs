@@ -90,7 +90,7 @@ sealed partial class Walk : IDisposable
             case "set": m_game.Preferences.WriteText(Split(with, '=').First, Split(with, '=').After); break;
             case "timer": TimersManager.Instance.SetupTimer(Enum.Parse<TimerId>(with), 0); Play(0.02); break;
             case "language": Speak(with); break;
-            case "popup": m_game.Scenes.Add(m_game.Resources.Template(with)!(), m_game.Scenes.Find("PopupCanvas")); Play(0.5); break;
+            case "popup": Popup.Open<SimplePopup>(m_game.Resources.Template(with)); Play(0.5); break;
             case "shot": Save(with, Picture()); break;
             case "strip": Strip(with.Split(',')); break;
             case "world": MetagameInfo.Instance.SetSelectedWorldId((int)Numbers(with)[0] - 1); break;

@@ -117,7 +117,7 @@ public sealed class ProtectedTimeTests : IDisposable
     [Fact]
     public void A_wait_without_success_tells_the_player_instead()
     {
-        PopupTemplates.AddTo(m_game.Runtime.Resources);
+        Popup.AddTo(m_game.Runtime.Resources);
         CommonPopups.Load("Settings/CommonPopups");
         m_answer = (200, "0");
         Perform();

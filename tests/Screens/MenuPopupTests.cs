@@ -17,7 +17,7 @@ public sealed class MenuPopupTests : IDisposable
     [Fact]
     public void Settings_hold_and_are_stored_at_once()
     {
-        var popup = Open<SettingsPopup>("SettingsPopup");
+        var popup = Open<SettingsPopup>();
         var last = Localization.languages[^1];
         Localization.SetLanguage(last.name);
         popup.OnLanguagePressed();
@@ -42,7 +42,7 @@ public sealed class MenuPopupTests : IDisposable
         Localization.StartDebugMode(DebugMode.LONGEST);
         foreach (var world in PlayerGame.Worlds.GetWorldsIds())
         {
-            var popup = Open<WorldUnlockedPopup>("PopupWorldUnlock");
+            var popup = Open<WorldUnlockedPopup>();
             popup.Init(world);
             Assert.True(popup.WorldImage.Picture != null, $"{world} has no picture");
             CheckText(popup.WorldName.Text, popup.WorldDescription.Text);
@@ -53,7 +53,7 @@ public sealed class MenuPopupTests : IDisposable
         var closed = PlayerGame.Record<GlubUnlockPopupClosed>();
         foreach (var race in PlayerGame.Hub.GlubsData.GetGlubsIDs())
         {
-            var popup = Open<UnlockGlubPopup>("PopupGlubUnlock");
+            var popup = Open<UnlockGlubPopup>();
             popup.Init(race);
             Assert.Single(popup.GlubIconContainer.All<GlubIcon>());
             CheckText(popup.GlubName.Text, popup.GlubDescription.Text);
@@ -68,9 +68,9 @@ public sealed class MenuPopupTests : IDisposable
         static void CheckText(params string[] texts) => Assert.DoesNotContain(texts, text => text.Length == 0 || text.StartsWith("TB_STR"));
     }
 
-    T Open<T>(string name) where T : SimplePopup
+    T Open<T>() where T : SimplePopup, IPopup
     {
-        var popup = Game.Scenes.Add(Game.Resources.Template("Popups/StageSelection/" + name)!(), Game.Scenes.Find("PopupCanvas")).Get<T>();
+        var popup = Popup.Open<T>();
         m_game.Play(0.5);
         return popup;
     }

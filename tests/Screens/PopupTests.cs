@@ -13,7 +13,6 @@ public sealed class PopupTests : IDisposable
     {
         Game.Interface.Theme = Looks.Theme;
         Popup.AddTo(Game.Resources);
-        PopupTemplates.AddTo(Game.Resources);
         CommonPopups.Load("Settings/CommonPopups");
         BackButtonListener.Init();
         m_canvas = m_game.Add(new Canvas { Name = "PopupCanvas" });
@@ -28,9 +27,11 @@ public sealed class PopupTests : IDisposable
     {
         Game.Device.ScreenSize = new(width, height);
         Localization.StartDebugMode(DebugMode.LONGEST);
-        foreach (var path in Game.Resources.TemplatePaths.Where(path => path.StartsWith("Popups/")))
+        var popups = Game.Resources.TemplatePaths.Where(path => path.StartsWith("Popups/")).ToDictionary(path => path, path => Game.Resources.Template(path)!);
+        foreach (var (path, build) in popups.Append(new("WaitingOverlay", WaitingOverlay.Build)))
         {
-            var popup = Game.Scenes.Add(Game.Resources.Template(path)!(), m_canvas);
+            var popup = Game.Scenes.Add(build(), m_canvas);
+            popup.Find<EndGamePopup>()?.StartAnimationRoutine(humanPlayerRank: 0, byAmount: true, glubsToWin: 50);
             popup.Find<SimpleTextPopup>()?.Setup("Keine Verbindung zum Server möglich",
                 string.Concat(Enumerable.Repeat("Bitte überprüfe deine Internetverbindung und versuche es noch einmal. ", 4)));
             m_game.Play(0.85);
@@ -42,7 +43,7 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void A_nickname_needs_3_to_12_letters_or_digits()
     {
-        var popup = Open(PopupTemplates.UserName).Get<UserNamePopup>();
+        var popup = Open<UserNamePopup>();
         // Each step: what is typed, and what the field holds then.
         foreach (var (typed, held) in new[] { ("a", "a"), (" ", "a"), ("b", "ab") }) TypeAndCheck(typed, held);
         Click(popup.OkButton!);
@@ -80,7 +81,7 @@ public sealed class PopupTests : IDisposable
     {
         var lower = Add(new SimplePopup { Area = Panel() });
         var upper = Add(new SimplePopup { Area = Panel() });
-        WaitingOverlay.Instance.Init(Game.Resources.Template(PopupTemplates.Waiting)!);
+        WaitingOverlay.Instance.Init(WaitingOverlay.Build);
         WaitingOverlay.Instance.Show();
         Ask();
         Assert.True(upper.Exists);
@@ -141,9 +142,9 @@ public sealed class PopupTests : IDisposable
 
     static Control Panel() => new PopupCard { Children = { new TextButton { Text = "Close" } } };
 
-    SceneObject Open(string path)
+    T Open<T>() where T : SimplePopup, IPopup
     {
-        var popup = Game.Scenes.Add(Game.Resources.Template(path)!(), m_canvas);
+        var popup = Popup.Open<T>();
         m_game.Play(0.5);
         return popup;
     }

@@ -13,7 +13,6 @@ public sealed class ProgressPopupTests : IDisposable
     {
         Game.Interface.Theme = Looks.Theme;
         Popup.AddTo(Game.Resources);
-        ProgressPopups.AddTo(Game.Resources);
         CommonPopups.Load("Settings/CommonPopups");
         m_canvas = m_game.Add(new Canvas { Name = "PopupCanvas" });
     }
@@ -31,7 +30,7 @@ public sealed class ProgressPopupTests : IDisposable
         var price = Temp.Settings.energy!.refillCurrencyAmount;
         energy.SpendEnergy(energy.maxEnergy);
         Money.ModifyAmount(CurrencyType.Hard, price - 20 - Money.GetStoredAmount(CurrencyType.Hard));
-        var popup = Open<OutOfEnergyPopup>(ProgressPopups.OutOfEnergy);
+        var popup = Open<OutOfEnergyPopup>();
         popup.OnRefillPressed();
         m_game.Play(0.5);
         var lack = Game.Scenes.FindFirst<NoMoneyPopup>()!;
@@ -62,7 +61,7 @@ public sealed class ProgressPopupTests : IDisposable
         var heard = "";
         EventManager.Instance.AddListener<ShouldOpenGlubSelect>(_ => heard += "glubs");
         EventManager.Instance.AddListener<ShouldStartGameplay>(_ => heard += "match");
-        var popup = Open<MaxMasteryPopup>(ProgressPopups.MaxMastery);
+        var popup = Open<MaxMasteryPopup>();
         for (var press = 0; press < 2; press++)
         {
             if (pressed == "upgrade") popup.OnUpgradePressed();
@@ -75,9 +74,9 @@ public sealed class ProgressPopupTests : IDisposable
         Assert.Equal((leadsTo, false), (heard, popup.Exists));
     }
 
-    T Open<T>(string path) where T : SimplePopup
+    T Open<T>() where T : SimplePopup, IPopup
     {
-        var popup = Game.Scenes.Add(Game.Resources.Template(path)!(), m_canvas).Get<T>();
+        var popup = Popup.Open<T>();
         m_game.Play(0.5);
         return popup;
     }

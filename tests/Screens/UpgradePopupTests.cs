@@ -16,9 +16,8 @@ public sealed class UpgradePopupTests
         using var game = new TestGame();
         game.Runtime.Interface.Theme = Looks.Theme;
         game.Runtime.Device.ScreenSize = new(1280, 720);
-        UpgradeTemplates.AddTo(game.Runtime.Resources);
         _ = LocalSettings.instance;
-        var popup = game.Runtime.Scenes.Add(game.Runtime.Resources.Template(UpgradeTemplates.Popup)!(), game.Add(new Canvas())).Get<UpgradeGlubPopup>();
+        var popup = Popup.Open<UpgradeGlubPopup>(game.Add(new Canvas()));
         popup.Setup(new()
         {
             level = 3, upgradesIds = [.. upgrades],

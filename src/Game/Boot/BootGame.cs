@@ -17,8 +17,6 @@ public sealed class BootGame : Component
 
     public required BackendDataLoader DataLoader { get; init; }
     public required LoadingScreenTransition LoadingScreen { get; init; }
-    public required Func<SceneObject> WaitingOverlayTemplate { get; init; }
-    public required Func<SceneObject> UsernamePopupTemplate { get; init; }
 
     static LoadingController Controller => LoadingController.Instance;
 
@@ -130,7 +128,7 @@ public sealed class BootGame : Component
 
         Game.Log.Write("Boot step 11");
         Controller.AddVisualDebug("AfterUserConsent/BeforeDiruveConfigUpdate");
-        WaitingOverlay.Instance.Init(WaitingOverlayTemplate);
+        WaitingOverlay.Instance.Init(WaitingOverlay.Build);
         SmartOffersManager.Instance.Init();
         Controller.FirstLoadingDone = true;
         NotificationsManager.Instance.RegisterForNotifications();
@@ -160,16 +158,8 @@ public sealed class BootGame : Component
 
     void AskForNickname()
     {
-        var popup = Game.Scenes.Add(UsernamePopupTemplate(), Game.Scenes.Find("PopupCanvas"));
-        if (popup.All<UserNamePopup>().FirstOrDefault() is not { } question)
-        {
-            // A mistake in the template must not keep the player out.
-            Game.Log.Error("no username popup found in children!");
-            return;
-        }
-
         m_isWaitingForPlayerName = true;
-        question.AddCloseOrOkClickedAction(() => m_isWaitingForPlayerName = false);
+        Popup.Open<UserNamePopup>().AddCloseOrOkClickedAction(() => m_isWaitingForPlayerName = false);
     }
 
     /// <summary>Keeps the language that the game chose for itself at its first start.</summary>

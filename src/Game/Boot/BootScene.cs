@@ -15,8 +15,6 @@ static class BootScene
         {
             DataLoader = new(Runtime.Current.Managers.Find<IBackendClient>()!, BackendSettings.Current),
             LoadingScreen = transition,
-            WaitingOverlayTemplate = Runtime.Current.Resources.Template(PopupTemplates.Waiting)!,
-            UsernamePopupTemplate = Runtime.Current.Resources.Template(PopupTemplates.UserName)!,
         });
         yield return screen;
     }

@@ -36,7 +36,7 @@ public sealed class LoadingController
         m_hasGivenUp = true;
         var game = Runtime.Current;
         game.Log.Error(reason);
-        var popup = Popup.Open<SimpleTextPopup>(game.Resources.Template("Popups/SimpleTextPopup"))!;
+        var popup = Popup.Open<SimpleTextPopup>();
         popup.Setup(Localization.GetTranslation(Identifiers.TB_STR_ERROR), reason);
         popup.AddCloseOrOkClickedAction(game.Quit);
     }

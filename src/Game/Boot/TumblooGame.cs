@@ -14,15 +14,9 @@ public static class TumblooGame
         WorldTemplates.AddTo(game.Resources);
         BattleEffects.AddTo(game.Resources);
         Popup.AddTo(game.Resources);
-        PopupTemplates.AddTo(game.Resources);
         WidgetTemplates.AddTo(game.Resources);
-        ProgressPopups.AddTo(game.Resources);
-        UpgradeTemplates.AddTo(game.Resources);
         CardTemplates.AddTo(game.Resources);
-        SettingsTemplates.AddTo(game.Resources);
-        MenuPopupTemplates.AddTo(game.Resources);
         game.Resources.AddTemplate(AI.DefaultAIAgent.Path, AI.DefaultAIAgent.Build);
-        HudTemplates.AddTo(game.Resources);
         // No server runs yet: the game answers itself.
         game.Managers.Set<IBackendClient>(LastingObject.Add(new EmbeddedBackend()));
         GameScenes.AddTo(game.Scenes);

@@ -14,7 +14,7 @@ public sealed class NoMoneyPopup : SimplePopup, IPopup
     {
         var picture = new Image { Size = new(170) };
         var amount = new Label { Look = Looks.OnCard with { Size = 92 } };
-        var ok = PopupTemplates.Ok();
+        var ok = PopupCard.Ok();
         var card = new PopupCard
         {
             Title = { Components = { new LocalizedText(TB_STR_NEED_MORE_RESOURCES) } },

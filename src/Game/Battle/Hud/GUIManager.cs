@@ -54,7 +54,7 @@ public sealed class GUIManager : Component
     /// <summary>Cancels the spell that is being aimed. Only when there is none, it opens the question.</summary>
     public void PauseGamePopup()
     {
-        if (!SpellsPanel.StopAiming()) Game.Scenes.Add(Game.Resources.Template(HudTemplates.PausePopup)!(), Game.Scenes.Find("PopupCanvas"));
+        if (!SpellsPanel.StopAiming()) Popup.Open<PauseGamePopup>();
     }
 
     public PlayerStatusBar? GetPlayerStatusBar(int index) => playerStatusBarPanel.GetStatusBar(index);
@@ -167,7 +167,7 @@ public sealed class GUIManager : Component
             yield break;
         }
 
-        var banner = Game.Scenes.Add(HudTemplates.EndPopup(hasWon: humanPlayerRank == 0), Object).Get<EndGamePopup>();
+        var banner = Popup.Open<EndGamePopup>(Object);
         banner.AddCloseOrOkClickedAction(() => Game.Scenes.Load(GameScenes.Result));
         banner.StartAnimationRoutine(humanPlayerRank, byAmount, match.glubsVictoryAmount);
     }

@@ -6,11 +6,7 @@ namespace Tumbloo;
 /// <summary>Builds what lies over a match.</summary>
 public static class HudTemplates
 {
-    public const string PausePopup = "Popups/PauseGamePopup";
-
     const float Margin = 30;
-
-    public static void AddTo(Resources resources) => resources.AddTemplate(PausePopup, BuildPausePopup);
 
     /// <summary>The whole interface of a match. Whatever is free of it drags the camera.</summary>
     public static Canvas Build()
@@ -65,27 +61,6 @@ public static class HudTemplates
         touch.Up += _ => hud.OnBGTouchUp();
         pause.Clicked += hud.PauseGamePopup;
         return new() { Name = "Hud", Components = { hud }, Children = { background, players, countdown, bottom, pause, frameRate, guide } };
-    }
-
-    /// <summary>The banner at the end of a match.</summary>
-    public static Control EndPopup(bool hasWon)
-    {
-        var title = new Label { Look = Looks.Title with { Size = 110, OutlineWidth = 0.07f }, LongestLine = 1100 };
-        var text = new Label { Look = Looks.Text with { Size = 42 }, LongestLine = 1000 };
-        var ok = PopupTemplates.Ok(TB_STR_CONTINUE);
-        var ribbon = (hasWon ? Looks.Gold : Looks.Blue).Plate with { Corner = 60, LipHeight = 14 };
-        var banner = new Column { Spacing = 34, Children = { new Column { Plate = ribbon, Padding = new(120, 26, 120, 34), Children = { title, text } }, ok } };
-        if (hasWon) banner.Children.Add(new Image { Picture = Icons.GoldCrown, Size = new(170), Floats = true, Anchors = Places.Top, Offset = new(0, 62) });
-        var popup = new EndGamePopup { Area = banner, LabelText = title, DescriptionText = text, OkButton = ok, CloseOnBackground = false };
-        var veil = PopupMotion.OnVeil(popup);
-        popup.Animation!.PlaysFirst = null;
-        popup.Animation.Clips = EndGamePopup.Clips();
-        if (!hasWon) return veil;
-        // Behind the words.
-        var confetti = Confetti.Build();
-        confetti.Depth = 1;
-        veil.Children.Add(confetti);
-        return veil;
     }
 
     /// <summary>The time until the water comes; it hurries at the end, then gives way to the news.</summary>
@@ -203,24 +178,5 @@ public static class HudTemplates
             Plate = Plate.Flat(Color.Parse("#0b1624")) with { Border = Color.Parse("#28425f"), BorderWidth = 3 },
             Children = { ball },
         }, ball);
-    }
-
-    static Control BuildPausePopup()
-    {
-        var stay = new TextButton { Components = { new LocalizedText(TB_STR_CONTINUE), new BackButton() } };
-        var leave = new TextButton { Look = Looks.Danger, Components = { new LocalizedText(TB_STR_EXIT) } };
-        var card = new PopupCard
-        {
-            Title = { Components = { new LocalizedText(TB_STR_EXIT_GAME_QUESTION) } },
-            Children =
-            {
-                new Label { Look = Looks.OnCard with { Size = 38 }, LongestLine = 900, Components = { new LocalizedText(TB_STR_FORFEIT_GAME) } },
-                new Row { Spacing = 40, Children = { stay, leave } },
-            },
-        };
-        var popup = new PauseGamePopup { Area = card };
-        stay.Clicked += popup.ContinueGame;
-        leave.Clicked += popup.ForfeitGame;
-        return PopupMotion.OnVeil(popup);
     }
 }

@@ -111,7 +111,7 @@ public sealed class EndGameController : Component
     IEnumerator<Wait> ShowNewRank()
     {
         yield return Wait.UnscaledSeconds(SecondsUntilNewRank);
-        if (!m_isLeaving) Game.Scenes.Add(Game.Resources.Template(ProgressPopups.MaxReached)!(), Game.Scenes.Find("PopupCanvas"));
+        if (!m_isLeaving) Popup.Open<MaxReachedPopup>();
     }
 
     /// <summary>The player's bar goes on from where it was before the match.</summary>

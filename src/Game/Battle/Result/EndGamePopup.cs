@@ -1,7 +1,9 @@
+using static KModules.Localization.Identifiers;
+
 namespace Tumbloo;
 
 /// <summary>The banner that falls over a finished match and says how the player did.</summary>
-public sealed class EndGamePopup : SimplePopup
+public sealed class EndGamePopup : SimplePopup, IPopup
 {
     const string Entry = "entry";
     const string ShowButtons = "showButtons";
@@ -11,8 +13,44 @@ public sealed class EndGamePopup : SimplePopup
     // Above the middle, where the winner is seen.
     const float Height = 130;
 
-    /// <summary>The motions of the banner.</summary>
-    public static Dictionary<string, Clip> Clips() => new()
+    public static string Path => "Popups/EndGamePopup";
+
+    public required Label LabelText { get; init; }
+    public required Label DescriptionText { get; init; }
+    public required Control Ribbon { get; init; }
+
+    /// <summary>Only for winners.</summary>
+    public required IReadOnlyList<Control> Honours { get; init; }
+
+    public static Control Build()
+    {
+        var title = new Label { Look = Looks.Title with { Size = 110, OutlineWidth = 0.07f }, LongestLine = 1100 };
+        var text = new Label { Look = Looks.Text with { Size = 42 }, LongestLine = 1000 };
+        var ok = PopupCard.Ok(TB_STR_CONTINUE);
+        var ribbon = new Column { Padding = new(120, 26, 120, 34), Children = { title, text } };
+        var crown = new Image { Picture = Icons.GoldCrown, Size = new(170), Floats = true, Anchors = Places.Top, Offset = new(0, 62) };
+        var confetti = Confetti.Build();
+        // Behind the words.
+        confetti.Depth = 1;
+        var popup = new EndGamePopup
+        {
+            Area = new Column { Spacing = 34, Children = { ribbon, ok, crown } },
+            LabelText = title,
+            DescriptionText = text,
+            Ribbon = ribbon,
+            Honours = [crown, confetti],
+            OkButton = ok,
+            CloseOnBackground = false,
+            CloseAnimationName = Leave,
+        };
+        var veil = PopupMotion.OnVeil(popup);
+        veil.Children.Add(confetti);
+        popup.Animation!.PlaysFirst = null;
+        popup.Animation.Clips = Clips();
+        return veil;
+    }
+
+    static Dictionary<string, Clip> Clips() => new()
     {
         [Entry] = new Clip()
             .Change<EndGamePopup>(Curve.Smooth(0, 1, 0.2f), (popup, value) => popup.PopupGroup!.Shade = Color.White.WithAlpha(value))
@@ -29,17 +67,16 @@ public sealed class EndGamePopup : SimplePopup
             .AtEnd<EndGamePopup>(popup => popup.OnCloseFinished()),
     };
 
-    public required Label LabelText { get; init; }
-    public required Label DescriptionText { get; init; }
-
     public void StartAnimationRoutine(int humanPlayerRank, bool byAmount, int glubsToWin)
     {
         LabelText.Text = ResultTexts.PlaceOf(humanPlayerRank);
         // A player who gave up knows why the match ended.
         DescriptionText.Active = !MatchInfo.instance.forfeitedGame;
         DescriptionText.Text = ResultTexts.ReasonOf(humanPlayerRank, byAmount, glubsToWin);
-        CloseAnimationName = Leave;
-        Run(Show(humanPlayerRank == 0));
+        var hasWon = humanPlayerRank == 0;
+        Ribbon.Plate = (hasWon ? Looks.Gold : Looks.Blue).Plate with { Corner = 60, LipHeight = 14 };
+        foreach (var honour in Honours) honour.Active = hasWon;
+        Run(Show(hasWon));
     }
 
     IEnumerator<Wait> Show(bool hasWon)

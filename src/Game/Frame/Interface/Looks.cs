@@ -20,6 +20,9 @@ public static class Looks
     // Buttons.
 
     public static readonly ButtonLook Green = Chunky(Palette.Green);
+
+    /// <summary>So that a short word still makes a button that is easy to hit.</summary>
+    public static readonly ButtonLook Wide = Green with { Padding = new(90, 22) };
     public static readonly ButtonLook Danger = Chunky(Palette.Red);
     public static readonly ButtonLook Gold = Chunky(Palette.Gold);
     public static readonly ButtonLook Orange = Chunky(Palette.Orange);

@@ -1,3 +1,5 @@
+using static KModules.Localization.Identifiers;
+
 namespace Tumbloo;
 
 /// <summary>The cream card that popups are written on: a ribbon with the title on its upper edge, the rest below each other.</summary>
@@ -13,6 +15,18 @@ public class PopupCard : Column
     }
 
     public Label Title { get; }
+
+    /// <summary>Closes a popup that has only one answer; the back key presses it too.</summary>
+    public static TextButton Ok(string identifier = TB_STR_OK) =>
+        new() { Look = Looks.Wide, Components = { new LocalizedText(identifier), new BackButton() } };
+
+    /// <summary>What a popup has to say.</summary>
+    public static Label Text(string? identifier = null, float longestLine = 900)
+    {
+        var label = new Label { Look = Looks.OnCard with { Size = 38 }, LongestLine = longestLine };
+        if (identifier != null) label.Components.Add(new LocalizedText(identifier));
+        return label;
+    }
 
     /// <summary>A cross at the upper right corner, for popups that have nothing to confirm. The back key presses it too.</summary>
     public Button AddCloseButton()

@@ -1,17 +1,26 @@
 namespace Tumbloo;
 
 /// <summary>Tells the player something: a title and a text.</summary>
-public sealed class SimpleTextPopup : SimplePopup
+public sealed class SimpleTextPopup : SimplePopup, IPopup
 {
+    public static string Path => "Popups/SimpleTextPopup";
+
     public required Label Title { get; init; }
     public required Label Description { get; init; }
+
+    public static Control Build()
+    {
+        var description = PopupCard.Text();
+        var ok = PopupCard.Ok();
+        var card = new PopupCard { Children = { description, ok } };
+        return PopupMotion.OnVeil(new SimpleTextPopup { Area = card, Title = card.Title, Description = description, OkButton = ok });
+    }
 
     /// <summary>Shows a new one below a parent; none where the common popups are not loaded.</summary>
     public static SimpleTextPopup? Create(string title, string description, SceneObject? parent)
     {
-        if (CommonPopups.GetSimpleTextPopup() is not { } template) return null;
-        var popup = Runtime.Current.Scenes.Add(template(), parent).Get<SimpleTextPopup>();
-        popup.Setup(title, description);
+        var popup = Popup.Open<SimpleTextPopup>(CommonPopups.GetSimpleTextPopup(), parent);
+        popup?.Setup(title, description);
         return popup;
     }
 

@@ -1,9 +1,10 @@
 using System.Numerics;
+using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
 
 /// <summary>Asks for the player's nickname, and stays until there is a good one.</summary>
-public sealed class UserNamePopup : SimplePopup
+public sealed class UserNamePopup : SimplePopup, IPopup
 {
     const string m_supportedCharacters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
 
@@ -18,6 +19,8 @@ public sealed class UserNamePopup : SimplePopup
 
     public enum STATE { IDLE, ON_TOP }
 
+    public static string Path => "Popups/UserNamePopup";
+
     public required TextInput InputField { get; init; }
     public int MinNameLength { get; init; } = 3;
     public int MaxNameLength { get; init; } = 12;
@@ -31,6 +34,28 @@ public sealed class UserNamePopup : SimplePopup
     public Curve MovAnimC { get; init; } = Curve.Smooth(0, 1);
     public float MovTime { get; init; } = 0.25f;
     public float MovHeight { get; init; } = 240;
+
+    /// <summary>There is no way round it but leaving the game.</summary>
+    public static Control Build()
+    {
+        var input = new TextInput { Size = new(560, 92), Hint = Localization.GetTranslation(TB_STR_NAME_POPUP_DEFAULT_NAME) };
+        var ok = new TextButton { Look = Looks.Wide, Components = { new LocalizedText(TB_STR_OK) } };
+        var back = new TouchArea { Floats = true, Components = { new BackButton { RemoveOnPress = false } } };
+        var note = new Label { Look = Looks.NoteOnCard, LongestLine = 900, Components = { new LocalizedText(TB_STR_NAME_POPUP_DEFAULT_INFO) } };
+        var card = new PopupCard
+        {
+            Title = { Components = { new LocalizedText(TB_STR_NAME_POPUP_TITLE) } },
+            Children = { input, note, ok, back },
+        };
+        var popup = new UserNamePopup { Area = card, InputField = input, PopupObject = card, OkButton = ok, CloseOnBackground = false };
+        input.Changed += _ => popup.CheckInput();
+        input.Submitted += _ => ok.Click();
+        back.Clicked += popup.BackButtonPressed;
+        var veil = PopupMotion.OnVeil(popup);
+        // The player can type as soon as the popup is there.
+        popup.Animation!.Clips[PopupMotion.Show].AtEnd<SimplePopup>(_ => Runtime.Current.Interface.Focus = input);
+        return veil;
+    }
 
     /// <summary>On every change of the text. Takes away whatever doesn't belong there, also from the middle of a pasted text.</summary>
     public void CheckInput()
@@ -78,10 +103,8 @@ public sealed class UserNamePopup : SimplePopup
     /// <summary>The only other way out is to leave the game.</summary>
     public void BackButtonPressed()
     {
-        if (CommonPopups.GetExitAppPopup() is not { } template) return;
-        var question = Game.Scenes.Add(template(), Object.Parent).Get<ExitAppPopup>();
         // Whoever stays can go on typing.
-        question.AddCloseOrOkClickedAction(() => Game.Interface.Focus = InputField);
+        Popup.Open<ExitAppPopup>(CommonPopups.GetExitAppPopup(), Object.Parent)?.AddCloseOrOkClickedAction(() => Game.Interface.Focus = InputField);
     }
 
     protected override void Opened()

@@ -1,13 +1,49 @@
 using System.Globalization;
+using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
 
 /// <summary>Offers to fill the energy up when there is too little for a match.</summary>
-public sealed class OutOfEnergyPopup : SimplePopup
+public sealed class OutOfEnergyPopup : SimplePopup, IPopup
 {
+    public static string Path => "Popups/OutOfEnergyPopup";
+
     public required Label RefillPriceText { get; init; }
 
     static CurrencyItem Price => Temp.Settings.GetCurrencyItem(Temp.Settings.energy?.refillCurrencyType ?? "", Temp.Settings.energy?.refillCurrencyAmount ?? 0);
+
+    public static Control Build()
+    {
+        var amount = new Label { Look = Looks.OnCard with { Size = 92 } };
+        var countdown = new Label { Look = Looks.OnCard };
+        countdown.Components.Add(new TimerElement { TimerText = countdown, TimerId = TimerId.Energy, AddTimerIcon = true });
+        var sign = new Image { Picture = Icons.Energy, Size = new(190) };
+        var counting = new CountingNumber { Label = amount, Sign = sign };
+        var energy = new Row
+        {
+            Spacing = 20,
+            Components = { counting, new EnergyPlate { Amount = counting, Countdown = countdown } },
+            Children = { sign, new Column { Spacing = 4, Children = { amount, countdown } } },
+        };
+        var price = new Label { Look = Looks.Green.Text };
+        var refill = new Button
+        {
+            FitsWidth = true,
+            FitsHeight = true,
+            Children =
+            {
+                new Column
+                {
+                    Padding = new(80, 16), Spacing = 2,
+                    Children = { new Label { Look = Looks.Green.Text, Components = { new LocalizedText(TB_STR_RESTORE_ENERGY_FULL_REFILL) } }, price },
+                },
+            },
+        };
+        var card = new PopupCard { Width = 880, Title = { Components = { new LocalizedText(TB_STR_OUT_OF_ENERGY) } }, Children = { energy, refill } };
+        var popup = new OutOfEnergyPopup { Area = card, CloseButton = card.AddCloseButton(), RefillPriceText = price };
+        refill.Clicked += popup.OnRefillPressed;
+        return PopupMotion.OnVeil(popup);
+    }
 
     public void OnRefillPressed()
     {

@@ -16,8 +16,7 @@ public static class GlubUpgrade
 
         ShardManager.ConsumeShards(race, price.shards);
         progress.UpgradeGlubLevel(race, "", sendVisualEvent: true);
-        var game = Runtime.Current;
-        var popup = game.Scenes.Add(game.Resources.Template(UpgradeTemplates.Popup)!(), game.Scenes.Find("PopupCanvas")).Get<UpgradeGlubPopup>();
+        var popup = Popup.Open<UpgradeGlubPopup>();
         popup.Setup(reached, levels.Find(entry => entry.level == newLevel - 1), race);
         AnalyticsController.Instance.OnGlubUpgraded(race);
         EventManager.Instance.Raise(new GlubLevelIncreased { glubRace = race, newLevel = newLevel });

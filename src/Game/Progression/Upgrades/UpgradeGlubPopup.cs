@@ -4,9 +4,11 @@ using static KModules.Localization.Localization;
 namespace Tumbloo;
 
 /// <summary>Shows what a race gained with its new level, each gain on a card of its own.</summary>
-public sealed class UpgradeGlubPopup : SimplePopup
+public sealed class UpgradeGlubPopup : SimplePopup, IPopup
 {
     const int MostWideCards = 3;
+
+    public static string Path => "Popups/UpgradeGlubPopup";
 
     public required Label PopupTitle { get; init; }
     public required UpgradeCard PowerUnlockCard { get; init; }
@@ -15,6 +17,25 @@ public sealed class UpgradeGlubPopup : SimplePopup
     public required UpgradeCard ArtefactSlotUnlockCard { get; init; }
 
     public UpgradeCard[] Cards => [PowerUnlockCard, SpellUnlockCard, MasteryUnlockCard, ArtefactSlotUnlockCard];
+
+    public static Control Build()
+    {
+        var ok = PopupCard.Ok();
+        var cards = new Row { Spacing = 28 };
+        var card = new PopupCard { Children = { cards, ok } };
+        var popup = new UpgradeGlubPopup
+        {
+            Area = card,
+            OkButton = ok,
+            PopupTitle = card.Title,
+            PowerUnlockCard = new(Palette.Orange),
+            SpellUnlockCard = new(Palette.Blue),
+            MasteryUnlockCard = new(null),
+            ArtefactSlotUnlockCard = new(Palette.Violet),
+        };
+        foreach (var gain in popup.Cards) cards.Children.Add(gain);
+        return PopupMotion.OnVeil(popup);
+    }
 
     /// <param name="upgrades">The level that the race reached.</param>
     /// <param name="previousUpgrades">The one before it, if any.</param>

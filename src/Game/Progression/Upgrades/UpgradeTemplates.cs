@@ -5,10 +5,6 @@ namespace Tumbloo;
 /// <summary>Builds what shows the upgrades of a race.</summary>
 public static class UpgradeTemplates
 {
-    public const string Popup = "Popups/UpgradeGlubPopup";
-
-    public static void AddTo(Resources resources) => resources.AddTemplate(Popup, UpgradeGlubPopup);
-
     /// <summary>For a list; all rows are equally high.</summary>
     public static Control InfoItem(float width)
     {
@@ -41,24 +37,5 @@ public static class UpgradeTemplates
         var title = new Label { Name = "UpgradeGroupTitle", Look = Looks.OnCard with { Size = 38 } };
         title.Components.Add(new UpgradeGroupTitle { Title = title });
         return title;
-    }
-
-    static Control UpgradeGlubPopup()
-    {
-        var ok = PopupTemplates.Ok();
-        var cards = new Row { Spacing = 28 };
-        var card = new PopupCard { Children = { cards, ok } };
-        var popup = new UpgradeGlubPopup
-        {
-            Area = card,
-            OkButton = ok,
-            PopupTitle = card.Title,
-            PowerUnlockCard = new(Palette.Orange),
-            SpellUnlockCard = new(Palette.Blue),
-            MasteryUnlockCard = new(null),
-            ArtefactSlotUnlockCard = new(Palette.Violet),
-        };
-        foreach (var gain in popup.Cards) cards.Children.Add(gain);
-        return PopupMotion.OnVeil(popup);
     }
 }

@@ -1,11 +1,33 @@
+using static KModules.Localization.Identifiers;
+
 namespace Tumbloo;
 
 /// <summary>Announces a world that the player reached.</summary>
-public sealed class WorldUnlockedPopup : SimplePopup
+public sealed class WorldUnlockedPopup : SimplePopup, IPopup
 {
+    public static string Path => "Popups/StageSelection/PopupWorldUnlock";
+
     public required Image WorldImage { get; init; }
     public required Label WorldName { get; init; }
     public required Label WorldDescription { get; init; }
+
+    public static Control Build()
+    {
+        var picture = new Image { Size = new(736, 460) };
+        var name = new Label { Look = Looks.Title with { Size = 68 } };
+        var description = new Label { Look = Looks.OnCard, LongestLine = 740 };
+        var ok = PopupCard.Ok();
+        var card = new PopupCard
+        {
+            Spacing = 24,
+            Title = { Components = { new LocalizedText(TB_STR_NEW_WORLD_UNLOCKED) } },
+            Children = { picture, name, description, ok },
+        };
+        return PopupMotion.OnVeil(new WorldUnlockedPopup
+        {
+            Area = card, OkButton = ok, WorldImage = picture, WorldName = name, WorldDescription = description,
+        });
+    }
 
     public void Init(WorldID worldID)
     {

@@ -3,9 +3,11 @@ using static KModules.Localization.Identifiers;
 namespace Tumbloo;
 
 /// <summary>Music, sounds, vibration and language. All of it holds, and is stored, at once.</summary>
-public sealed class SettingsPopup : SimplePopup
+public sealed class SettingsPopup : SimplePopup, IPopup
 {
     SettingsDataManager.SettingsData m_currentData = new();
+
+    public static string Path => "Popups/StageSelection/SettingsPopup";
 
     public required ToggleButton MusicToggle { get; init; }
     public required ToggleButton SoundToggle { get; init; }
@@ -20,6 +22,71 @@ public sealed class SettingsPopup : SimplePopup
     public required Label TosText { get; init; }
     public required Label PrivacyText { get; init; }
     public required Label PlayerIdText { get; init; }
+
+    public static Control Build()
+    {
+        var (music, sound, vibration) = (WidgetTemplates.ToggleButton(Icons.Music), WidgetTemplates.ToggleButton(Icons.Sound),
+            WidgetTemplates.ToggleButton(Icons.Vibration));
+        var languageName = new Label { Look = Looks.Blue.Text };
+        var language = new Button
+        {
+            Name = "Language",
+            Look = Looks.Blue,
+            Size = new(620, 108),
+            Children = { new Row { Spacing = 22, Children = { new Image { Picture = Icons.Language, Size = new(60) }, languageName } } },
+        };
+        var (terms, privacy) = (new Label { Look = Looks.NoteOnCard }, new Label { Look = Looks.NoteOnCard });
+        // There is no advertising yet.
+        var personalised = new Label
+        {
+            Name = "Personalised", Look = Looks.NoteOnCard, Active = false,
+            Components = { new LocalizedText(TB_STR_SETTINGS_PERSONALISED) },
+        };
+        var idText = new Label { Look = Looks.NoteOnCard };
+        var id = new TouchArea
+        {
+            Name = "PlayerId",
+            FitsWidth = true,
+            FitsHeight = true,
+            Children =
+            {
+                new Row
+                {
+                    Padding = new(20, 12), Spacing = 14,
+                    Children = { idText, new Image { Picture = Icons.Copy, Tint = Palette.Brown, Size = new(34) } },
+                },
+            },
+        };
+        var card = new PopupCard
+        {
+            Width = 900,
+            Padding = new(90, 56, 90, 30),
+            Title = { Components = { new LocalizedText(TB_STR_SETTINGS) } },
+            Children =
+            {
+                new Row { Spacing = 64, Children = { music, sound, vibration } },
+                language,
+                new Column { Spacing = 14, Children = { new Row { Spacing = 56, Children = { terms, privacy } }, personalised, id } },
+            },
+        };
+        var popup = new SettingsPopup
+        {
+            Area = card,
+            CloseButton = card.AddCloseButton(),
+            MusicToggle = music.Get<ToggleButton>(),
+            SoundToggle = sound.Get<ToggleButton>(),
+            VibrationToggle = vibration.Get<ToggleButton>(),
+            LanguageText = languageName,
+            TosText = terms,
+            PrivacyText = privacy,
+            PlayerIdText = idText,
+        };
+        language.Clicked += popup.OnLanguagePressed;
+        id.Clicked += popup.OnPlayerIdPressed;
+        terms.LinkClicked += _ => popup.OnTosPressed();
+        privacy.LinkClicked += _ => popup.OnPrivacyPressed();
+        return PopupMotion.OnVeil(popup);
+    }
 
     public void OnLanguagePressed()
     {

@@ -5,7 +5,6 @@ namespace Tumbloo;
 // What greets the player: at most one thing in each visit, the most important first.
 public sealed partial class StageSelection
 {
-    const string m_worldUnlockPopupName = "PopupWorldUnlock";
     const string m_artefactIntroductionPopupName = "PopupArtefactIntroduction";
     const string m_artefactTutorialPopupName = "PopupArtefactTutorial";
     const string m_leaderboardWelcomePopupName = "LeaderboardInfoWelcomePopup";
@@ -47,7 +46,7 @@ public sealed partial class StageSelection
         var next = Metagame.GetSelectedWorldInd() + 1;
         // Two worlds can open at once.
         if (next >= Metagame.GetHighestUnlockedWorldInd()) Metagame.SetHighestUnlockedWorldInd(next);
-        if (LoadPopup<WorldUnlockedPopup>(m_worldUnlockPopupName) is not { } popup) return false;
+        var popup = Popup.Open<WorldUnlockedPopup>();
         popup.Init(Metagame.WorldsData.GetWorldIdByIndex(next));
         popup.AddCloseOrOkClickedAction(() =>
         {

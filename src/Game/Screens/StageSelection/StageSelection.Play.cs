@@ -8,13 +8,13 @@ public sealed partial class StageSelection
         if (!Carousel.IsInIdle()) return;
         if (EnergyManager.Instance.currentEnergy < MatchCost)
         {
-            OpenPopup(ProgressPopups.OutOfEnergy);
+            Popup.Open<OutOfEnergyPopup>();
             return;
         }
 
         if (MasteryManager.IsGlubMaxMastery(Metagame.PlayerGlubSelected))
         {
-            OpenPopup(ProgressPopups.MaxMastery);
+            Popup.Open<MaxMasteryPopup>();
             return;
         }
 
@@ -24,11 +24,6 @@ public sealed partial class StageSelection
     }
 
     static int MatchCost => Temp.Settings.energy?.matchEnergyCost ?? 0;
-
-    void OpenPopup(string path)
-    {
-        if (Game.Resources.Template(path) is { } template) Game.Scenes.Add(template(), PopupsContainer);
-    }
 
     void OnShouldStartGameplay(ShouldStartGameplay asked) => Run(StartGame(0));
 

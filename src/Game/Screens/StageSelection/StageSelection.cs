@@ -7,8 +7,6 @@ namespace Tumbloo;
 public sealed partial class StageSelection : Component
 {
     const string m_popUpFolderPrefix = "Popups/StageSelection/";
-    const string m_settingsPopupName = "SettingsPopup";
-    const string m_glubUnlockPopupName = "PopupGlubUnlock";
 
     bool m_newSceneLoading;
     bool m_initializing;
@@ -34,19 +32,19 @@ public sealed partial class StageSelection : Component
 
     static PlayerProgressManager Progress => Metagame.PlayerProgress;
 
-    /// <summary>Shows a popup of the main menu.</summary>
+    /// <summary>Shows a popup of the main menu by its name; none that the game doesn't have.</summary>
     /// <param name="parent">The menu's own place for popups unless given.</param>
     public T? LoadPopup<T>(string popup, SceneObject? parent = null) where T : class
     {
         var path = m_popUpFolderPrefix + popup;
-        if (Game.Resources.Template(path) is { } template) return Game.Scenes.Add(template(), parent ?? PopupsContainer).Find<T>();
-        KDebug.LogError("Invalid popup! " + path);
-        return null;
+        var template = Game.Resources.Template(path);
+        if (template == null) KDebug.LogError("Invalid popup! " + path);
+        return Popup.Open<T>(template, parent ?? PopupsContainer);
     }
 
-    public void OnDailyMissionsClicked() => Popup.Open<DailyMissionsPopup>(PopupsContainer);
+    public void OnDailyMissionsClicked() => Popup.Open<DailyMissionsPopup>();
 
-    public void OnSettingsPressed() => LoadPopup<SimplePopup>(m_settingsPopupName);
+    public void OnSettingsPressed() => Popup.Open<SettingsPopup>();
 
     public void OnGoToGlubSelectClick()
     {
@@ -112,10 +110,7 @@ public sealed partial class StageSelection : Component
         if (instance == this) Game.Managers.Remove<StageSelection>();
     }
 
-    void AskToLeaveTheGame()
-    {
-        if (CommonPopups.GetExitAppPopup() is { } question) Game.Scenes.Add(question(), PopupsContainer);
-    }
+    void AskToLeaveTheGame() => Popup.Open<ExitAppPopup>(CommonPopups.GetExitAppPopup());
 
     /// <summary>The last world that the player has been shown.</summary>
     static int GetWorldIndexToShowInCarousel()
@@ -154,7 +149,7 @@ public sealed partial class StageSelection : Component
 
     void OnGlubUnlocked(GlubUnlockedVisual unlocked)
     {
-        LoadPopup<UnlockGlubPopup>(m_glubUnlockPopupName, Game.Scenes.FindTagged("GameCanvas"))?.Init(unlocked.glubRaceId);
+        Popup.Open<UnlockGlubPopup>().Init(unlocked.glubRaceId);
         RefreshGlubSelectionNotificationBadge();
     }
 
