@@ -114,6 +114,18 @@ public sealed class PopupTests : IDisposable
         Assert.False(popup.Exists);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_press_beside_a_popup_that_has_just_come_closes_nothing(bool hasBackgroundButton)
+    {
+        var popup = Popup.Open<SimpleTextPopup>();
+        if (!hasBackgroundButton) popup.BackgroundButton = null;
+        m_game.Play(0.4);
+        Click(new Vector2(10, 10));
+        Assert.True(popup.Exists);
+        Click(new Vector2(10, 10));
+        Assert.False(popup.Exists);
+    }
+
     [Fact]
     public void A_popup_closes_once_after_its_button_and_then_runs_what_was_hung_on_it()
     {
@@ -160,11 +172,13 @@ public sealed class PopupTests : IDisposable
         return popup;
     }
 
-    void Click(Control control)
+    void Click(Control control) => Click(control.WorldArea.Center);
+
+    void Click(Vector2 place)
     {
-        Game.Input.PressPointer(control.WorldArea.Center);
+        Game.Input.PressPointer(place);
         m_game.Frame();
-        Game.Input.ReleasePointer(control.WorldArea.Center);
+        Game.Input.ReleasePointer(place);
         m_game.Play(0.4);
     }
 

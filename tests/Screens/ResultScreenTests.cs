@@ -41,6 +41,22 @@ public sealed class ResultScreenTests : IDisposable
         m_game.PlayUntil(() => game.Scenes.Active.Name == GameScenes.StageSelect);
     }
 
+    [Theory, InlineData(0.2), InlineData(2)]
+    public void Nobody_claims_past_a_new_rank(double seconds)
+    {
+        MatchPreparer.Prepare();
+        MetagameInfo.Instance.SetNeedShowGlubLeveledUp(true);
+        var game = m_game.Runtime;
+        game.Scenes.Load(GameScenes.Result);
+        m_game.PlayUntil(() => game.Scenes.All<EndGameController>().Any());
+        m_game.Play(seconds);
+        game.Scenes.FindFirst<EndGameController>()!.OnClaimButtonPressed();
+        m_game.Play(3);
+        Assert.Equal(GameScenes.Result, game.Scenes.Active.Name);
+        Assert.Single(game.Scenes.All<MaxReachedPopup>()).OkButton!.Click();
+        m_game.PlayUntil(() => game.Scenes.Active.Name == GameScenes.StageSelect);
+    }
+
     [Theory]
     [InlineData(1, "<sprite=0> 30   <sprite=2> -4")]
     [InlineData(0.1f, "<sprite=0> 3   <sprite=2> 0")]

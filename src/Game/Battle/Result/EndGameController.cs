@@ -13,6 +13,8 @@ public sealed class EndGameController : Component
     readonly LocalizationVariable m_adsClaimXVar = new(VariableNames.ClaimMultiplier);
     Reward m_rewards = Reward.Empty;
     bool m_isLeaving;
+    bool m_hasNewRank;
+    MaxReachedPopup? m_newRank;
 
     public required Control BGImage { get; init; }
     public required Control Ribbon { get; init; }
@@ -60,7 +62,8 @@ public sealed class EndGameController : Component
         PopupMotion.Sound(rank == 0 ? "Reward" : "PopupOpen");
         if (!MetagameInfo.Instance.NeedShowGlubLeveledUp) return;
         MetagameInfo.Instance.SetNeedShowGlubLeveledUp(false);
-        Run(ShowNewRank());
+        m_hasNewRank = true;
+        Run(ShowNewRankLater());
     }
 
     protected override void Destroyed() => EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
@@ -72,6 +75,14 @@ public sealed class EndGameController : Component
     {
         if (m_isLeaving) return;
         m_isLeaving = true;
+        Run(Leave());
+    }
+
+    /// <summary>A new rank is celebrated first.</summary>
+    IEnumerator<Wait> Leave()
+    {
+        ShowNewRank();
+        while (m_newRank is { Exists: true }) yield return Wait.NextFrame;
         LoadingController.Instance.SetLoadRoutine(LoadingController.Instance.LoadFlowNextScene);
         LoadingController.Instance.Load();
     }
@@ -108,10 +119,16 @@ public sealed class EndGameController : Component
 
     static float Multiplier => Temp.Settings.ads?.resultScreenMultiplier ?? 1;
 
-    IEnumerator<Wait> ShowNewRank()
+    IEnumerator<Wait> ShowNewRankLater()
     {
         yield return Wait.UnscaledSeconds(SecondsUntilNewRank);
-        if (!m_isLeaving) Popup.Open<MaxReachedPopup>();
+        ShowNewRank();
+    }
+
+    void ShowNewRank()
+    {
+        if (m_hasNewRank) m_newRank = Popup.Open<MaxReachedPopup>();
+        m_hasNewRank = false;
     }
 
     /// <summary>The player's bar goes on from where it was before the match.</summary>

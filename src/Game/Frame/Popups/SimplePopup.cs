@@ -5,11 +5,15 @@ public class SimplePopup : Component
 {
     const float StepBackSeconds = 0.14f;
 
+    // Whoever presses there earlier meant what the popup has just covered.
+    const float SecondsUntilPressOutside = 0.5f;
+
     Action? m_onCloseFinishedOverride;
     Action? m_externalCloseOrClickAction;
     bool m_backgroundButtonActive;
     bool m_startedClosing;
     float m_presence = 1;
+    float m_secondsOpen;
 
     /// <summary>The panel: a press outside of it closes the popup, unless a background button does that.</summary>
     public required Control Area { get; init; }
@@ -123,8 +127,10 @@ public class SimplePopup : Component
         StepBackOrReturn();
         var saysOk = Game.Input.WentDown(Key.Enter) && !Game.Interface.Took(Key.Enter);
         if (saysOk && Others.Top == this && OkButton is { TakesInput: true }) OkButton.Click();
-        if (m_backgroundButtonActive || !CloseOnBackground || !Game.Input.WentDown()) return;
-        if (IsOnTop() && !Area.ContainsWindowPlace(Game.Input.Pointer)) CloseOrOkClicked();
+        m_secondsOpen += Game.Clock.UnscaledFrameSeconds;
+        if (m_secondsOpen < SecondsUntilPressOutside) return;
+        if (m_backgroundButtonActive) BackgroundButton!.Enabled = true;
+        else if (CloseOnBackground && Game.Input.WentDown()) CloseIfPressedOutside();
     }
 
     void WireButtons()
@@ -139,9 +145,14 @@ public class SimplePopup : Component
         if (CloseButton != null) CloseButton.Clicked += CloseOrOkClicked;
         if (OkButton != null) OkButton.Clicked += CloseOrOkClicked;
         if (BackgroundButton == null || !CloseOnBackground) return;
-        BackgroundButton.Active = true;
+        (BackgroundButton.Active, BackgroundButton.Enabled) = (true, false);
         m_backgroundButtonActive = true;
         BackgroundButton.Clicked += CloseOrOkClicked;
+    }
+
+    void CloseIfPressedOutside()
+    {
+        if (IsOnTop() && !Area.ContainsWindowPlace(Game.Input.Pointer)) CloseOrOkClicked();
     }
 
     /// <summary>Whether a press can be meant for this popup: it has to be fully there, with no other one over it.</summary>
