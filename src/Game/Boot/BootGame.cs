@@ -159,6 +159,7 @@ public sealed class BootGame : Component
     void AskForNickname()
     {
         m_isWaitingForPlayerName = true;
+        MusicPlayer.Play(SoundSettings.MusicId.Menu);
         Popup.Open<UserNamePopup>().AddCloseOrOkClickedAction(() => m_isWaitingForPlayerName = false);
     }
 

@@ -174,7 +174,7 @@ static class GlubInfoScene
             Anchors = Anchors.FillWidth(0),
             Size = new(RowWidth + 20 - PanelWidth, 0),
             Pivot = Places.Bottom,
-            Plate = Plate.Flat(Palette.StoneEdge.WithAlpha(0.6f), 40),
+            Plate = Plate.Flat(Palette.StoneEdge.WithAlpha(0.3f), 40),
             Touchable = false,
             Children =
             {

@@ -107,7 +107,11 @@ public sealed class GlubSelectionCard : Component
         events.RemoveListener<ArtefactInstalled>(OnArtefactInstalled);
     }
 
-    void OnGlubUpgraded(GlubUpgraded upgraded) => Refresh();
+    void OnGlubUpgraded(GlubUpgraded upgraded)
+    {
+        Refresh();
+        UpdateShards();
+    }
 
     void OnMasteryPointsChanged(MastryPointsChanged changed)
     {
@@ -152,7 +156,7 @@ public sealed class GlubSelectionCard : Component
     {
         LevelText.Active = !isLocked;
         LockedText.Active = Cover.Active = isLocked;
-        MasteryProgressBar.ShowBadge(!isLocked);
+        MasteryProgressBar.Object.Active = !isLocked;
     }
 
     IEnumerator<Wait> CardTapped()
