@@ -22,6 +22,14 @@ sealed partial class Walk
         MatchInfo.instance.GetPlayerInfo(0).installedArtefacts = [ArtefactManager.Instance.GetGameplayData(artefact, 3, 0)!];
     }
 
+    static void UseArtefact(float[] offset)
+    {
+        var (artefact, place) = (Player.GetActiveArtefacts.First(), Player.FirstGlub!.Object.Position + new Vector2(offset[0], offset[1]));
+        artefact.SetCooldown(0);
+        Player.ActiveSpellGlubs.AddRange(Player.GetAliveGlubs.Where(glub => Vector2.Distance(glub.Object.Position, place) < 4));
+        Player.CastArtefactSpell(artefact.artefactData.artefactId, place);
+    }
+
     static MatchSettings StartAt(int spot) => new()
     {
         numEnemies = -1,

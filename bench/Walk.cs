@@ -33,6 +33,7 @@ namespace Tumbloo.Bench;
 /// start:2              lets the player begin there in the next match, counted from 1; say the world before
 /// clock:15             lets the water of the next match come after so many seconds
 /// artefact:Tranquility prepares a match to which the player brings it; open GameplayScene next
+/// use:2,1              casts that artefact at once, so far from the player's first creature, on all within 4 metres
 /// glubs:12             gives the player so many creatures more
 /// aim:Grow             pulls the circle of a spell over the player's creatures, with enough mana, and holds it there
 /// cast                 lets it go
@@ -98,6 +99,7 @@ sealed partial class Walk : IDisposable
             case "start": MetagameInfo.Instance.CreateArena(StartAt((int)Numbers(with)[0] - 1)); break;
             case "clock": Temp.Settings.general!.suddenDeathTimer.secondsValue = Numbers(with)[0]; break;
             case "artefact": Carry(with); break;
+            case "use": UseArtefact(Numbers(with)); break;
             case "glubs": AddGlubs(int.Parse(with, CultureInfo.InvariantCulture)); break;
             case "aim": Aim(with); break;
             case "cast": m_game.Input.ReleasePointer(m_game.Input.Pointer); break;

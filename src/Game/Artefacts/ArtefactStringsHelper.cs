@@ -100,7 +100,7 @@ public static class ArtefactStringsHelper
             "Jumpstart" => new(level => level.customParam1 * (Temp.Settings.general?.maxMana ?? 0), Gain: "0"),
             "Carnivorous" => new(level => level.customParam2),
             "Sorcerer" or "Caster" => new(level => level.customParam1 * 100, Gain: "0", Upgrade: Whole),
-            "Chompet" => new(level => level.customParam1 * 100, UpgradedStats: "00", Gain: "00", Upgrade: Whole),
+            "Chompet" => new(level => level.customParam1 * 100, Gain: "0", Upgrade: Whole),
             "Metabolism" => new(level => level.customParam1 * 100, Stats: "00", Gain: "0", Upgrade: Whole),
             "Lightweight" => new(level => 1 - level.customParam1, "0.00", "0.00", "0.00", GrowsUp: false),
             "Heavyweight" => new(level => 1 + level.customParam1, Gain: "0.00"),

@@ -143,7 +143,7 @@ public sealed partial class GameManager : Component
     {
         if (!GameHasStarted) return;
         CheckWinConditions();
-        m_gravityController?.Update();
+        if (!IsPaused) m_gravityController?.Update();
         CheckGlubTracking(seconds);
         foreach (var player in m_playerManagers) player.PlayerUpdate();
         // What the player sees is heard best.

@@ -10,6 +10,7 @@ public abstract class ActiveArtefactEffect(MatchInfo.GameplayArtefactData artefa
     float m_repeatedCooldownSeconds = artefactData.repeatedCooldownSeconds;
     int m_usesLeft = artefactData.numberOfUses;
     FingerCircle? m_cachedFingerPointer;
+    RoutineHolder? m_cachedRoutineHolder;
 
     public enum ControlMode
     {
@@ -35,7 +36,7 @@ public abstract class ActiveArtefactEffect(MatchInfo.GameplayArtefactData artefa
     /// <summary>Once a frame while the match runs.</summary>
     public void UpdateTimers() => m_cooldownLeft -= Runtime.Current.Clock.FrameSeconds;
 
-    /// <summary>Once in every frame.</summary>
+    /// <summary>Once a frame, unless the match is paused or over.</summary>
     public virtual void UpdateLogic() { }
 
     public virtual bool IsValidTarget(Glub glub) => !glub.isBeingDestroyed && !glub.isUnteamed;
@@ -73,6 +74,14 @@ public abstract class ActiveArtefactEffect(MatchInfo.GameplayArtefactData artefa
         return pointer;
     }
 
+    /// <summary>Gives it away: the next aim gets a new one.</summary>
+    public FingerCircle? ReleaseFingerPointer()
+    {
+        var pointer = GetFingerPointer();
+        m_cachedFingerPointer = null;
+        return pointer;
+    }
+
     /// <summary>Where to cast instead, or none when it can't be there.</summary>
     public virtual Vector2? ValidateTargetPosition(Vector2 position) => position;
 
@@ -95,4 +104,55 @@ public abstract class ActiveArtefactEffect(MatchInfo.GameplayArtefactData artefa
     protected virtual bool CastInternal(List<Glub> targets, Vector2 castCenter) => false;
 
     protected virtual FingerCircle? CreateFingerPointer() => null;
+
+    /// <summary>Selects creatures of these participants only.</summary>
+    protected FingerCircle CreateDefaultFingerPointer(float radius, Color color, params IEnumerable<int> playerIndicesCollision)
+    {
+        var pointer = CreateSimpleCustomFingerPointer(FingerCircle.Template(), radius, playerIndicesCollision);
+        foreach (var line in pointer.Object.Children) line.Shade = color;
+        return pointer;
+    }
+
+    /// <param name="template">Made for a radius of 1.</param>
+    protected FingerCircle CreateSimpleCustomFingerPointer(SceneObject template, float radius, params IEnumerable<int> playerIndicesCollision)
+    {
+        template.Name = $"player{ownerPlayerIndex}_{artefactData.artefactId}_pointer";
+        template.LocalScale = new(radius);
+        var pointer = Runtime.Current.Scenes.Add(template, GameManager.Instance?.GetPointerContainer).Get<FingerCircle>();
+        pointer.SetPlayerCollision(playerIndicesCollision);
+        return pointer;
+    }
+
+    /// <summary>Waits while the match is paused, and ends with it.</summary>
+    protected void StartRoutine(IEnumerator<Wait> routine)
+    {
+        if (m_cachedRoutineHolder is not { Exists: true })
+        {
+            m_cachedRoutineHolder = new();
+            var item = new SceneObject(artefactData.artefactId + "CoroutineHolder") { Components = { m_cachedRoutineHolder } };
+            Runtime.Current.Scenes.Add(item, GameManager.Instance?.GetObjectsContainer);
+        }
+
+        m_cachedRoutineHolder.Run(routine);
+    }
+
+    /// <summary>For routines: seconds in which the match goes on.</summary>
+    protected Wait Played(float seconds) => m_cachedRoutineHolder!.Played(seconds);
+
+    sealed class RoutineHolder : Component
+    {
+        float m_time;
+
+        public Wait Played(float seconds)
+        {
+            var end = m_time + seconds;
+            return Wait.Until(() => m_time >= end);
+        }
+
+        protected override void Frame(float seconds)
+        {
+            if (GameManager.Instance is not { GameHasEnded: false } match) Object.Destroy();
+            else if (!match.IsPaused) m_time += seconds;
+        }
+    }
 }

@@ -3,10 +3,17 @@ namespace Tumbloo;
 /// <summary>Makes the effect that an active artefact's row names.</summary>
 public static class ActiveArtefactEffectFactory
 {
-    /// <summary>None for an effect that doesn't exist yet.</summary>
-    public static ActiveArtefactEffect? Create(MatchInfo.GameplayArtefactData artefactData, int ownerPlayerIndex) => artefactData.effectId switch
+    public static ActiveArtefactEffect? Create(MatchInfo.GameplayArtefactData artefactData, int ownerPlayerIndex)
     {
-        "Tranquility" => new ActiveEffectTranquility(artefactData, ownerPlayerIndex),
-        _ => null,
-    };
+        switch (artefactData.effectId)
+        {
+            case "Lightning": return new ActiveEffectLightning(artefactData, ownerPlayerIndex);
+            case "Flood": return new ActiveEffectFlood(artefactData, ownerPlayerIndex);
+            case "Parlo": return new ActiveEffectParlo(artefactData, ownerPlayerIndex);
+            case "Tranquility": return new ActiveEffectTranquility(artefactData, ownerPlayerIndex);
+            default:
+                Runtime.Current.Log.Warn($"Couldn't create artefact effect '{artefactData.effectId}' for artefact '{artefactData.artefactId}'.");
+                return null;
+        }
+    }
 }

@@ -31,6 +31,13 @@ public static class ArtefactVisualSettings
     public static int GetStarsCount(string rarityId) =>
         Settings.Helper.TryGetEnum(rarityId, out GlubRarity rarity) ? MetagameInfo.Instance.GlubsData.GetRarityStarsAmount(rarity) : 1;
 
+    /// <summary>None for artefacts that show nothing at the bars.</summary>
+    public static ArtefactStatusBarSettings? GetStatusBarSettings(string artefactId) =>
+        artefactId == "Tranquility" ? new(Picture.At("Art/Effects/Calm.svg"), Palette.Night) : null;
+
+    /// <summary>The sign at a participant's bar while an artefact works on it.</summary>
+    public sealed record ArtefactStatusBarSettings(Picture? sprite, Color statusBarEffectBackColor);
+
     /// <param name="fontIconId">The sign's number in texts.</param>
     public sealed record ArtefactTribeSetting(string tribeId, int fontIconId, Color baseColor)
     {

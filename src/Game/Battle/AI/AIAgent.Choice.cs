@@ -9,6 +9,7 @@ public sealed partial class AIAgent
 
     readonly OrderedDictionary<SpellID, DecisionEvaluator> m_decisionEvaluatorsBySpell = [];
     readonly OrderedDictionary<string, DecisionEvaluator> m_decisionEvaluatorsByArtefact = [];
+    readonly Dictionary<string, double> m_restsUntil = [];
 
     /// <summary>A spell without one is never cast.</summary>
     public List<SpellCastDecisionEvaluator> m_spellCastDecisionEvaluators { get; } = [];
@@ -75,7 +76,7 @@ public sealed partial class AIAgent
         decisions.Clear();
         foreach (var artefact in m_decisionEvaluatorsByArtefact.Keys)
         {
-            if (!player.HasActiveArtefact(artefact)) continue;
+            if (player.GetActiveArtefact(artefact) is not { canBeCast: true } || m_restsUntil.GetValueOrDefault(artefact) > Game.Clock.Time) continue;
             foreach (var blob in blobs)
             {
                 decisions.Add(new ArtefactCastDecision(player, blob, artefact, CastingSide.Left));

@@ -5,6 +5,9 @@ public sealed partial class AIAgent : Component
 {
     const float ThinkingInterval = 0.1f;
 
+    // An artefact that was refused would else be the best idea again and again, and no spell would ever be thought of.
+    const float ArtefactRest = 3;
+
     Routine? m_applyingDecision;
 
     public int playerIndex { get; set; }
@@ -67,6 +70,8 @@ public sealed partial class AIAgent : Component
 
     void TryToApplyDecision(Decision? decision)
     {
-        if (decision != null && !isApplyingDecision) m_applyingDecision = Run(decision.Apply());
+        if (decision == null || isApplyingDecision) return;
+        if (decision is ArtefactCastDecision artefact) m_restsUntil[artefact.artefactId] = Game.Clock.Time + ArtefactRest;
+        m_applyingDecision = Run(decision.Apply());
     }
 }

@@ -14,6 +14,7 @@ public sealed class ArtefactButton : Component
     bool m_canBeCast;
     Vector2 m_lastPointerPosition;
 
+    public required Image Icon { get; init; }
     public required Label UsesText { get; init; }
 
     /// <summary>Holds the number of uses; an artefact without limit has none.</summary>
@@ -33,6 +34,7 @@ public sealed class ArtefactButton : Component
     {
         m_artefact = artefact;
         m_tutorialProcessor = Game.Scenes.FindFirst<BaseTutorialBattleProcessor>();
+        Icon.Picture = ArtefactVisualSettings.GetSprite(artefact.artefactData.artefactId) ?? Icon.Picture;
         artefact.GetFingerPointer()?.Hide();
         UsesLeftContainer.Active = !artefact.isInfinite;
         UpdateVisuals();

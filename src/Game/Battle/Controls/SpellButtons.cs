@@ -35,7 +35,7 @@ static class SpellButtons
     public static Control BuildArtefact()
     {
         var ball = new Ball(Palette.Violet);
-        ball.Icon.Picture = Icons.Magic;
+        (ball.Icon.Picture, ball.Icon.Size) = (Icons.Magic, new(104));
         var uses = new Label { Look = Looks.OnBar with { Size = 34 } };
         var number = new Control
         {
@@ -49,7 +49,7 @@ static class SpellButtons
         var events = new PointerEvents();
         var button = new ArtefactButton
         {
-            UsesText = uses, UsesLeftContainer = number, Events = events, DisabledEffect = ball.Disabled,
+            Icon = ball.Icon, UsesText = uses, UsesLeftContainer = number, Events = events, DisabledEffect = ball.Disabled,
             frozenEffect = ball.Frozen, TutorialTooltip = tooltip,
         };
         var built = ball.Button("Artefact", events, button, number, () => button.CanBeCast);

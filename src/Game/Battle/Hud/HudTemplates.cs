@@ -149,12 +149,13 @@ public static class HudTemplates
         };
     }
 
-    static Control StatusEffect()
+    static Control StatusEffect(string artefactId)
     {
-        var ring = new Image { Picture = Picture.At("Art/Interface/Frost.svg"), Anchors = Anchors.Fill, FillWay = FillWay.Clockwise };
+        var look = ArtefactVisualSettings.GetStatusBarSettings(artefactId);
+        var ring = new Image { Picture = look?.sprite ?? ArtefactVisualSettings.GetSprite(artefactId), Anchors = Anchors.Fill, FillWay = FillWay.Clockwise };
         return new()
         {
-            Size = new(60), Plate = Plate.Flat(Palette.Night),
+            Size = new(60), Plate = Plate.Flat(look?.statusBarEffectBackColor ?? Palette.Night),
             Components = { new PlayerStatusBarEffect { RadialProgress = ring } },
             Children = { ring },
         };

@@ -25,7 +25,7 @@ public sealed class PlayerStatusBar : Component
     /// <summary>White, over the bar's filling: blinking is its coming and going.</summary>
     public required ProgressBar Flash { get; init; }
 
-    public required Func<Control> StatusEffectTemplate { get; init; }
+    public required Func<string, Control> StatusEffectTemplate { get; init; }
     public required Control StatusEffectsContainer { get; init; }
     public required InOutHUDTransition Transition { get; init; }
 
@@ -69,7 +69,7 @@ public sealed class PlayerStatusBar : Component
     public PlayerStatusBarEffect AddArtefactEffect(string id)
     {
         if (!m_effects.TryGetValue(id, out var effect))
-            m_effects[id] = effect = Game.Scenes.Add(StatusEffectTemplate(), StatusEffectsContainer).Get<PlayerStatusBarEffect>();
+            m_effects[id] = effect = Game.Scenes.Add(StatusEffectTemplate(id), StatusEffectsContainer).Get<PlayerStatusBarEffect>();
         return effect;
     }
 

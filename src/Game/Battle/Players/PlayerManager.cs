@@ -94,7 +94,12 @@ public sealed partial class PlayerManager : Component
         m_deltaAliveGlubs.AddRange(m_aliveGlubs);
         m_deltaAliveGlubs.AddRange(m_unteamedGlubs);
         foreach (var glub in m_deltaAliveGlubs) glub.GlubUpdate();
-        foreach (var artefact in m_activeArtefacts.Values) artefact.UpdateLogic();
+        // Whoever is frozen must not be hit.
+        if (GameManager.Instance is { IsPaused: false, GameHasEnded: false })
+        {
+            foreach (var artefact in m_activeArtefacts.Values) artefact.UpdateLogic();
+        }
+
         ShowCastingBlock();
     }
 
@@ -118,7 +123,7 @@ public sealed partial class PlayerManager : Component
     protected override void Started()
     {
         playerConfiguration.SetMaxManaPoints(playerConfiguration.GetMaxManaPoints() + playerInfo.maxManaBonus);
-        manaPoints = playerConfiguration.IsFullManaStart() ? maxManaPoints : BattleConfig.General.startMana + playerInfo.startManaBonus;
+        manaPoints = (playerConfiguration.IsFullManaStart() ? maxManaPoints : BattleConfig.General.startMana) + playerInfo.startManaBonus;
         foreach (var glub in m_aliveGlubs.ToArray())
         {
             for (var i = 0; i < playerConfiguration.GetAdditionalSizesStart(); i++) glub.UpgradeSize(playVFX: false);

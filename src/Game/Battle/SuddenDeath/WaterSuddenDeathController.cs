@@ -22,6 +22,15 @@ public sealed class WaterSuddenDeathController : SuddenDeathController
     /// <summary>What pushes up who floats; strong enough to keep up with the water.</summary>
     public float floatingForce { get; private set; }
 
+    /// <summary>The match's own; not every match has one.</summary>
+    public static WaterSuddenDeathController? Find()
+    {
+        var game = Runtime.Current;
+        var water = game.Scenes.FindFirst<WaterSuddenDeathController>();
+        if (water == null) game.Log.Error("Couldn't find WaterSuddenDeathController!");
+        return water;
+    }
+
     /// <summary>It starts right below these.</summary>
     public void SetBounds(float left, float right, float top, float bottom)
     {
