@@ -2,6 +2,7 @@
 import math
 import sys
 
+import rewards
 from synth import air, bell, decay, finish, mallet, mix, path, room, tone, voice, write
 
 
@@ -32,12 +33,12 @@ def chirp4():  # "brrup"
 
 
 def land():
-    return mix((0, 1, tone(0.2, path((0, 300), (0.05, 170), (0.2, 120)), decay(0.2, 0.004), ((1, 1), (2, 0.35), (3, 0.12)))),
+    return mix((0, 1, tone(0.2, path((0, 300), (0.05, 170), (0.2, 120)), decay(0.2, 0.004), ((1, 1), (2, 0.4), (3, 0.2)))),
                (0, 0.5, air(0.09, path((0, 700), (0.09, 250)), 1.2, decay(0.08))))
 
 
 def pop():
-    return mix((0, 1, tone(0.13, path((0, 260), (0.045, 620), (0.13, 800)), decay(0.14, 0.002), ((1, 1), (2, 0.15)))),
+    return mix((0, 1, tone(0.15, path((0, 260), (0.045, 620), (0.15, 800)), decay(0.17, 0.002), ((1, 1), (2, 0.45), (3, 0.12)))),
                (0, 0.35, air(0.03, path((0, 2200), (0.03, 900)), 1.0, decay(0.025, 0.001))))
 
 
@@ -50,8 +51,8 @@ def gulp():
 def jump():
     # A spring that calms down while it rises.
     base = path((0, 190), (0.08, 330), (0.45, 420))
-    return tone(0.45, lambda t: base(t) * (1 + 0.28 * math.exp(-5 * t) * math.sin(2 * math.pi * 17 * t)), decay(0.5, 0.006),
-                ((1, 1), (2, 0.35), (3, 0.12)))
+    return tone(0.45, lambda t: base(t) * (1 + 0.28 * math.exp(-5 * t) * math.sin(2 * math.pi * 17 * t)), decay(0.6, 0.006),
+                ((1, 1), (2, 0.5), (3, 0.3), (4, 0.2), (5, 0.08)))
 
 
 def squish():
@@ -66,7 +67,8 @@ def death():
 
 
 def button_press():
-    return mallet(392, 0.10, 0.2)
+    # A round knock, with a little wood in it.
+    return mix((0, 1, mallet(392, 0.14, 0.5)), (0, 0.7, mallet(784, 0.14, 0.15)))
 
 
 def button_release():
@@ -102,7 +104,8 @@ def reward():
 
 
 def tick():
-    return mallet(1320, 0.045, 0.15)
+    # The pendulum of a small wooden clock: long enough to be heard through a match.
+    return mix((0, 1, mallet(1047, 0.2, 0.12)), (0, 0.5, mallet(523, 0.18, 0.2)), (0.004, 0.25, bell(2093, 0.16)))
 
 
 def whoosh():
@@ -112,14 +115,16 @@ def whoosh():
 def boing():
     # A mat that gives way, and a long wobble after it.
     base = path((0, 120), (0.05, 210), (0.6, 165))
-    return mix((0, 1, tone(0.6, lambda t: base(t) * (1 + 0.5 * math.exp(-4.5 * t) * math.sin(2 * math.pi * 13 * t)), decay(0.65, 0.004), ((1, 1), (2, 0.5), (3, 0.25), (5, 0.08)))),
+    return mix((0, 1, tone(0.6, lambda t: base(t) * (1 + 0.5 * math.exp(-4.5 * t) * math.sin(2 * math.pi * 13 * t)), decay(0.65, 0.004),
+                     ((1, 1), (2, 0.5), (3, 0.25), (5, 0.08)))),
                (0, 0.4, air(0.08, path((0, 900), (0.08, 300)), 0.8, decay(0.07))))
 
 
 def boom():
-    return mix((0, 1, tone(0.6, path((0, 170), (0.08, 85), (0.6, 42)), decay(0.7, 0.003), ((1, 1), (2, 0.4), (3, 0.15)))),
-               (0, 0.9, air(0.55, path((0, 2400), (0.1, 800), (0.55, 160)), 0.7, decay(0.5, 0.002), 4)),
-               (0.05, 0.3, tone(0.2, path((0, 420), (0.2, 130)), decay(0.2), ((1, 1),))))
+    # Small speakers can't play the low part: the ball of fire above it is what they tell.
+    return mix((0, 0.8, tone(0.6, path((0, 170), (0.08, 85), (0.6, 42)), decay(0.7, 0.003), ((1, 1), (2, 0.4), (3, 0.15)))),
+               (0, 1, air(0.6, path((0, 2000), (0.12, 1300), (0.3, 800), (0.6, 250)), 0.6, decay(0.7, 0.003), 4)),
+               (0.02, 0.45, tone(0.28, path((0, 900), (0.06, 520), (0.28, 150)), decay(0.3), ((1, 1), (2, 0.3)))))
 
 
 def thunder():
@@ -129,13 +134,14 @@ def thunder():
 
 
 def splash():
-    drops = [(0.12 + 0.06 * i, 0.4 - 0.05 * i, tone(0.07, path((0, f), (0.07, f * 1.7)), decay(0.08, 0.004))) for i, f in enumerate((520, 700, 460, 810, 600))]
+    drops = [(0.12 + 0.06 * i, 0.4 - 0.05 * i, tone(0.07, path((0, f), (0.07, f * 1.7)), decay(0.08, 0.004)))
+             for i, f in enumerate((520, 700, 460, 810, 600))]
     return mix((0, 1, air(0.4, path((0, 900), (0.06, 2600), (0.4, 700)), 0.8, path((0, 0), (0.03, 1), (0.14, 0.45), (0.4, 0)), 6)), *drops)
 
 
 def munch():
     def crunch(seed):
-        return air(0.075, path((0, 2700), (0.075, 1100)), 0.6, lambda t: decay(0.08, 0.002)(t) * (0.4 + 0.6 * (math.sin(2 * math.pi * 70 * t) > 0)), seed)
+        return air(0.09, path((0, 1800), (0.09, 800)), 0.45, lambda t: decay(0.11, 0.002)(t) * (0.4 + 0.6 * (math.sin(2 * math.pi * 70 * t) > 0)), seed)
     return mix((0, 1, crunch(3)), (0.11, 0.75, crunch(9)))
 
 
@@ -174,13 +180,18 @@ def stamp():
 
 # Name, maker, peak in decibels: what is heard all the time is softer.
 SOUNDS = [
-    ("Chirp1", chirp1, -7), ("Chirp2", chirp2, -7), ("Chirp3", chirp3, -7), ("Chirp4", chirp4, -7),
-    ("Land", land, -8), ("Pop", pop, -6), ("Gulp", gulp, -6), ("Jump", jump, -8), ("Squish", squish, -7), ("Death", death, -6),
-    ("ButtonPress", button_press, -9), ("ButtonRelease", button_release, -9), ("PopupOpen", popup_open, -8),
-    ("PopupClose", popup_close, -9), ("Error", error, -8), ("Gain", gain, -9), ("Reward", reward, -6), ("Tick", tick, -12),
-    ("Whoosh", whoosh, -9), ("Boing", boing, -8), ("Boom", boom, -5), ("Thunder", thunder, -9), ("Splash", splash, -9), ("Munch", munch, -12),
+    ("Chirp1", chirp1, -10), ("Chirp2", chirp2, -10), ("Chirp3", chirp3, -10), ("Chirp4", chirp4, -10),
+    ("Land", land, -6), ("Pop", pop, -4), ("Gulp", gulp, -6), ("Jump", jump, -6), ("Squish", squish, -7), ("Death", death, -6),
+    ("ButtonPress", button_press, -5), ("ButtonRelease", button_release, -9), ("PopupOpen", popup_open, -8),
+    ("PopupClose", popup_close, -9), ("Error", error, -8), ("Gain", gain, -9), ("Reward", reward, -6), ("Tick", tick, -9),
+    ("Whoosh", whoosh, -9), ("Boing", boing, -8), ("Boom", boom, -4), ("Thunder", thunder, -9), ("Splash", splash, -9), ("Munch", munch, -7),
     ("Grow", grow, -9), ("Shrink", shrink, -9), ("Magic", magic, -10),
     ("Step", step, -14), ("Bell", golden_bell, -11), ("Stamp", stamp, -8),
+    ("Victory", rewards.victory, -6), ("Triumph", rewards.triumph, -6), ("Out", rewards.out, -10),
+    ("ChestDrop", rewards.chest_drop, -4), ("ChestShake", rewards.chest_shake, -7), ("ChestBurst", rewards.chest_burst, -4),
+    ("CardTurn", rewards.card_turn, -10), ("CountUp", rewards.count_up, -11),
+    ("RevealCommon", rewards.reveal_common, -10), ("RevealRare", rewards.reveal_rare, -9), ("RevealEpic", rewards.reveal_epic, -8),
+    ("RevealLegendary", rewards.reveal_legendary, -7), ("RevealAbsolute", rewards.reveal_absolute, -6),
 ]
 
 for name, make, peak in SOUNDS:

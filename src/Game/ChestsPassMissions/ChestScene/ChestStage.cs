@@ -84,7 +84,7 @@ sealed class ChestStage : Control
             .From(landing + 0.04f, new Curve(new(0, 0), new(0.06f, 34), new(0.14f, 0)), height => m_chest.Lid = height)
             .Once(landing, () =>
             {
-                ChestSounds.Play("ChestDrop");
+                PopupMotion.Sound("ChestDrop");
                 m_dust.Play();
             })
             .From(0.26f, Storyboard.Pop(), scale => m_name.LocalScale = new(scale))
@@ -128,7 +128,7 @@ sealed class ChestStage : Control
         for (var i = 0; i < s_shakes.Length; i++)
         {
             var pitch = 1 + 0.12f * i;
-            clip.Once(i * ShakeSeconds, () => ChestSounds.Play("ChestShake", pitch));
+            clip.Once(i * ShakeSeconds, () => PopupMotion.Sound("ChestShake", pitch));
         }
 
         return clip;
@@ -137,7 +137,7 @@ sealed class ChestStage : Control
         {
             if (isBurst) return;
             isBurst = true;
-            ChestSounds.Play("ChestBurst");
+            PopupMotion.Sound("ChestBurst");
             ChestSounds.Reveal(rewards);
             m_burst.Start(rewards);
         }

@@ -91,7 +91,7 @@ sealed class ContestResult : Control
             .From(CountAt + 1.15f, new Curve(new(0, 1), new(0.08f, 1.25f), new(0.2f, 1)), scale => m_place.LocalScale = new(scale))
             .Once(CountAt + 1.15f, () =>
             {
-                ChestSounds.Play(m_hasPrize ? "Reward" : "Pop");
+                PopupMotion.Sound(m_hasPrize ? "Reward" : "Pop");
                 m_leaves.Active = m_hasPrize;
                 icon?.PlayCelebration();
             })
@@ -104,7 +104,7 @@ sealed class ContestResult : Control
         var text = string.Create(CultureInfo.InvariantCulture, $"#{place}");
         if (text == m_place.Text) return;
         m_place.Text = text;
-        ChestSounds.Play("Tick");
+        PopupMotion.Sound("Tick");
     }
 
     void ShowPrize(Reward? prize)

@@ -29,7 +29,7 @@ sealed partial class GachaRewardItemVisual
             })
             .From(0, new Curve(new(0, fromScale, 0, 2), new(0.34f, 1.05f * scale), new(0.46f, scale)), size => LocalScale = new(size))
             .From(0.08f, Curve.Smooth(0, 1, 0.28f), part => Turned = part)
-            .Once(0.06f, () => ChestSounds.Play("CardTurn"));
+            .Once(0.06f, () => PopupMotion.Sound("CardTurn"));
         m_comesAlive?.Invoke(clip);
         return clip;
     }
@@ -47,7 +47,7 @@ sealed partial class GachaRewardItemVisual
 
     void CountOnRibbon(int sign, int amount) => m_comesAlive += clip => clip
         .From(Shown, new Curve(new(0, 0, 0, 3), new(CountSeconds, 1)), part => ShowAmount(sign, (int)MathF.Ceiling(part * amount)))
-        .Once(Shown, () => ChestSounds.Play("CountUp"));
+        .Once(Shown, () => PopupMotion.Sound("CountUp"));
 
     /// <summary>Shards fly to the tip of the filling, one after the other, and the number follows them.</summary>
     void FillBar(GlubShardsBar bar, Action<int> show, int count, bool isReady)
@@ -69,7 +69,7 @@ sealed partial class GachaRewardItemVisual
             for (var i = 0; i < ShardsInFlight; i++)
             {
                 var pitch = MathF.Pow(2, i * 2 / 12f);
-                clip.Once(start + FillSeconds * ShardFlight.ArrivalOf(i), () => ChestSounds.Play("CountUp", pitch));
+                clip.Once(start + FillSeconds * ShardFlight.ArrivalOf(i), () => PopupMotion.Sound("Tick", pitch));
             }
         };
     }
@@ -99,7 +99,7 @@ sealed partial class GachaRewardItemVisual
         {
             clip.Once(begins, icon.PlayUnlock).Once(jump - 0.2f, () =>
             {
-                ChestSounds.Play("Chirp1", 0.8f);
+                PopupMotion.Sound("Chirp1", 0.8f);
                 m_stars.Start([]);
             }).AtEnd<object>(_ => icon.StayAwake());
             for (var i = 0; i < stars.Children.Count; i++)
