@@ -49,6 +49,14 @@ sealed partial class Walk
         for (var i = 0; i < count; i++) Player.SpawnNewGlub(place + new Vector2(i % 4 - 1.5f, 1 + i / 4));
     }
 
+    static void AddRivals(int count)
+    {
+        foreach (var rival in GameManager.Instance!.GetEnemyList())
+        {
+            for (var i = 0; i < count; i++) rival.SpawnNewGlub(Player.FirstGlub!.Object.Position + new Vector2(3 * rival.index - 4.5f + i % 3, 3 + i / 3));
+        }
+    }
+
     void Aim(string spell)
     {
         Player.manaPoints = Math.Max(Player.manaPoints, Player.maxManaPoints);

@@ -35,6 +35,7 @@ namespace Tumbloo.Bench;
 /// artefact:Tranquility prepares a match to which the player brings it; open GameplayScene next
 /// use:2,1              casts that artefact at once, so far from the player's first creature, on all within 4 metres
 /// glubs:12             gives the player so many creatures more
+/// rivals:5             puts so many creatures of each opponent beside the player's
 /// aim:Grow             pulls the circle of a spell over the player's creatures, with enough mana, and holds it there
 /// cast                 lets it go
 /// block:5              lets nobody cast for so many seconds
@@ -101,6 +102,7 @@ sealed partial class Walk : IDisposable
             case "artefact": Carry(with); break;
             case "use": UseArtefact(Numbers(with)); break;
             case "glubs": AddGlubs(int.Parse(with, CultureInfo.InvariantCulture)); break;
+            case "rivals": AddRivals(int.Parse(with, CultureInfo.InvariantCulture)); break;
             case "aim": Aim(with); break;
             case "cast": m_game.Input.ReleasePointer(m_game.Input.Pointer); break;
             case "block": foreach (var player in GameManager.Instance!.GetPlayerManagerList) player.DisableSpellCasting(Numbers(with)[0]); break;

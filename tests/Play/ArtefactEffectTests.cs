@@ -54,6 +54,102 @@ public sealed class ArtefactEffectTests : IDisposable
         Assert.Equal(flooded, Water.GetWaterBodyBounds().Max.Y, 0.01f);
     }
 
+    [Fact]
+    public void Everybody_rises_and_a_second_cast_waits_for_the_fall()
+    {
+        m_game.Play(1);
+        var glub = Rival.FirstGlub!;
+        var start = glub.Object.Position.Y;
+        Assert.True(Cast("Levitate", 4));
+        var effect = Caster.GetActiveArtefact("Levitate")!;
+        effect.MakeInfinite();
+        m_game.Play(1.5);
+        Assert.True(glub.Object.Position.Y > start + 2);
+        Assert.False(Caster.CastArtefactSpell("Levitate", default));
+        m_game.Play(5);
+        Assert.Equal(start, glub.Object.Position.Y, 0.5f);
+        Assert.Null(glub.Object.Find<DramaticFallEffect>());
+    }
+
+    [Fact]
+    public void A_meteor_kills_anybody_until_it_lands()
+    {
+        var settings = LocalSettings.artefactGameplaySettings.meteorShowerSettings;
+        var (friend, later) = (MatchGame.Add(0, new(10, 0.6f)), MatchGame.Add(0, new(14, 0.6f)));
+        m_game.Play(0.5);
+        var meteor = Meteor.Template(settings);
+        meteor.LocalPosition = new(10, 8);
+        m_game.Game.Add(meteor);
+        m_game.Play(2);
+        Assert.True(friend.isBeingDestroyed);
+        later.Object.Position = meteor.Position + new Vector2(0, 1.5f);
+        m_game.Play(1);
+        Assert.False(later.isBeingDestroyed);
+    }
+
+    [Fact]
+    public void A_shower_drops_as_many_meteors_as_its_level_says()
+    {
+        Cast("MeteorShower", 3);
+        m_game.Play(5);
+        Assert.Equal(3, m_game.Game.Runtime.Scenes.All<Meteor>().Count());
+    }
+
+    [Fact]
+    public void The_biggest_eats_its_friends_and_a_refused_merge_does_not_stop_it()
+    {
+        Glub[] glubs = [MatchGame.Add(0, new(10, 0.6f)), MatchGame.Add(0, new(12, 0.6f)), MatchGame.Add(0, new(14, 1), sizes: 2)];
+        m_game.Play(0.3);
+        Assert.True(Cast("Merge", 3, 1, new(12, 0.6f), glubs));
+        Caster.GetActiveArtefact("Merge")!.MakeInfinite();
+        Assert.False(Caster.CastArtefactSpell("Merge", default));
+        m_game.Play(1);
+        Assert.Equal([true, true, false], glubs.Select(glub => glub.isBeingDestroyed));
+        Assert.Equal(2 + 1 + 1, glubs[2].sizeLevel);
+    }
+
+    [Fact]
+    public void Rain_comes_down_elsewhere_and_without_creatures_costs_nothing()
+    {
+        Assert.False(Cast("GlubRain", 2));
+        Assert.True(Caster.GetActiveArtefact("GlubRain")!.canBeCast);
+        var glub = MatchGame.Add(0, new(10, 0.6f));
+        m_game.Play(0.3);
+        Assert.True(Cast("GlubRain", 2, targets: glub));
+        m_game.Play(0.2);
+        Assert.True(glub.Object.Position.Y > 8);
+        m_game.Play(4);
+        Assert.True(glub is { isBeingDestroyed: false, Object.Position.Y: < 2 });
+    }
+
+    [Fact]
+    public void A_wall_stands_on_the_ground_and_stops_creatures_for_its_time()
+    {
+        Assert.False(Cast("Vollo", 3, 2, new(5, 9)));
+        Assert.True(Cast("Vollo", 3, 2, new(5, 4)));
+        var wall = m_game.Game.Runtime.Scenes.All<ValloWall>().Single().Object;
+        Assert.Equal(0, wall.Position.Y, 0.05f);
+        var glub = MatchGame.Add(0, new(7, 0.6f));
+        m_game.Play(0.5);
+        glub.SetVelocity(new(-12, 0));
+        m_game.Play(1);
+        Assert.True(glub.Object.Position.X > 5);
+        m_game.Play(2);
+        Assert.False(wall.Exists);
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void A_circle_holds_who_is_inside_and_throws_others_back(int framesPerSecond)
+    {
+        var (inside, outside) = (MatchGame.Add(0, new(10, 1)), MatchGame.Add(1, new(13.2f, 0.6f)));
+        Cast("Repel", 2, 25, new(10, 2));
+        for (var i = 0; i < framesPerSecond; i++) m_game.Game.Runtime.Frame(1.0 / framesPerSecond);
+        Assert.True(Vector2.Distance(inside.Object.Position, new(10, 2)) < 2);
+        Assert.Equal(16.2f, outside.Object.Position.X, 2f);
+    }
+
     static bool Cast(string effect, float first, float second = 0, Vector2 at = default, params Glub[] targets)
     {
         Caster.playerInfo.installedArtefacts =

@@ -6,6 +6,10 @@ namespace Tumbloo;
 /// <summary>What is seen when an artefact is cast; each has a colour of its own.</summary>
 static class ArtefactEffects
 {
+    public static readonly Color Pink = Color.Parse("#ff5cb0");
+    public static readonly Color Lime = Color.Parse("#c6ff3a");
+    static readonly Color s_turquoise = Color.Parse("#3ff0d8");
+    static readonly Color s_moon = Color.Parse("#cfe2ff");
     static readonly Color s_smoke = Color.Parse("#fff0c2");
 
     /// <summary>Behind the creatures, whose faces tell the rest, or before them.</summary>
@@ -45,6 +49,101 @@ static class ArtefactEffects
             new SceneObject("Plugs") { Components = { new WaterRow(water, () => Standing("Plug", 1.5f), 12, seconds) { Appearing = 0.3f, Sinking = 1.5f } } },
         },
     };
+
+    /// <summary>Soft rays and stars that rise from the feet until shortly before the fall.</summary>
+    public static SceneObject Stars(float seconds)
+    {
+        var stars = Scatter("LiftStar", 0, (1.6f, 3.2f), (0.5f, 0.9f), (0.7f, 1.1f), Color.White);
+        (stars.Duration, stars.Rate, stars.Bursts, stars.Shape) = (Math.Max(0.1f, seconds - 0.5f), 7, [], EmissionShape.Box(1.4f, 0.4f));
+        (stars.Fan, stars.Drag, stars.StartRotation, stars.Spin) = (10, 0, 0, 0);
+        var ray = Still("LiftRay", 4.5f, seconds);
+        (ray.LocalPosition, ray.ColorOverLife) = (new(0, 1.7f), FadeInAndOut);
+        return new("Stars") { Children = { ray, stars } };
+    }
+
+    /// <summary>Turns behind a creature of size 1 that eats its friends.</summary>
+    public static SceneObject Swirl() => Sprite("MergeSwirl", 3.4f);
+
+    /// <summary>What is left of a friend flies into the mouth.</summary>
+    public static SceneObject Morsel(Vector2 from, SceneObject eater)
+    {
+        var morsel = new Sprite("Morsel") { Picture = Picture.At("Art/Effects/Star.svg"), Size = new(0.6f), Tint = Pink, LocalPosition = from };
+        var flight = new Clip()
+            .Change<SceneObject>(Curve.Smooth(0, 1, 0.18f), (item, part) => item.Position = Vector2.Lerp(from, eater.Position, part))
+            .AtEnd<SceneObject>(item => item.Destroy());
+        morsel.Components.Add(new ClipPlayer { Target = morsel, PlaysFirst = "Fly", Clips = { ["Fly"] = flight } });
+        return morsel;
+    }
+
+    /// <summary>A ring and ten stars around the giant.</summary>
+    public static SceneObject Merged() => new("Merged")
+    {
+        Children = { Halo("Ring", 2.8f, 0.45f, Pink), Scatter("Star", 10, (4, 7), (0.25f, 0.4f), (0.6f, 0.9f), Pink, Color.White) },
+    };
+
+    /// <summary>Shuts like a shutter over those it takes, or sags when there is nobody.</summary>
+    public static SceneObject RainPointer()
+    {
+        var (pointer, look) = (FingerCircle.Template(), Sprite("RainCircle", 2.15f));
+        pointer.Children.Add(look);
+        pointer.Components.Add(new ClipPlayer
+        {
+            Target = look,
+            Clips = { ["closed"] = Shrink(0.12f, 0), ["cancelled"] = Shrink(0.2f, 0.8f) },
+        });
+        return pointer;
+
+        static Clip Shrink(float seconds, float size) => new Clip()
+            .Change<SceneObject>(Curve.Smooth(1, size, seconds), (item, scale) => item.LocalScale = new(scale))
+            .Change<SceneObject>(Curve.Smooth(1, 0, seconds), (item, alpha) => item.Shade = Color.White.WithAlpha(alpha));
+    }
+
+    /// <summary>Left where a creature was shot up from.</summary>
+    public static SceneObject ShotUp()
+    {
+        var trail = Still("RainTrail", 6, 0.35f);
+        trail.LocalPosition = new(0, 3);
+        return new("Shot") { Children = { trail, Scatter("Puff", 6, (1, 3), (0.3f, 0.5f), (0.3f, 0.6f), s_turquoise, Color.White) } };
+    }
+
+    /// <summary>Follows a creature that falls.</summary>
+    public static SceneObject RainTrail()
+    {
+        var trail = Scatter("Drop", 0, 0.2f, (0.25f, 0.45f), (0.35f, 0.6f), s_turquoise, Color.White);
+        (trail.Duration, trail.Rate, trail.Bursts, trail.Spin, trail.StartRotation) = (2, 26, [], 0, 0);
+        return trail;
+    }
+
+    public static SceneObject Ring(float radius) => Sprite("RepelRing", 2.2f * radius);
+
+    /// <summary>Run outwards from the ring, again and again.</summary>
+    public static SceneObject Arrows(float radius, float seconds)
+    {
+        const int count = 8;
+        var arrows = new SceneObject("Arrows");
+        for (var i = 0; i < count; i++)
+        {
+            var angle = i * 360f / count;
+            var arrow = Flash("RepelArrow", 0.55f, 0.6f, Color.White);
+            (arrow.Duration, arrow.Rate, arrow.Bursts, arrow.StartSpeed, arrow.Fan) = (seconds, 2, [], 3.5f, 0);
+            (arrow.SizeOverLife, arrow.ColorOverLife) = (null, FadeInAndOut);
+            (arrow.LocalRotation, arrow.LocalPosition) = (angle, GlubPhysics.RotateVector(new(0, radius + 0.6f), angle));
+            arrows.Children.Add(arrow);
+        }
+
+        return arrows;
+    }
+
+    /// <summary>Soft rings that run from a creature over the arena.</summary>
+    public static SceneObject Calm() => new("Calm") { Children = { Flash("Ring", 16, 0.7f, s_moon), Flash("Ring", 12, 0.7f, s_moon, 0.12f) } };
+
+    /// <summary>Sits on a creature of size 1.</summary>
+    public static SceneObject Nightcap() => new Sprite("Nightcap")
+    {
+        Picture = Picture.At("Art/Effects/Nightcap.svg"), Size = new(1.05f, 0.76f), LocalPosition = new(0.06f, 0.62f),
+    };
+
+    static Sprite Sprite(string name, float size) => new(name) { Picture = Picture.At($"Art/Effects/{name}.svg"), Size = new(size) };
 
     static SceneObject Standing(string name, float height)
     {

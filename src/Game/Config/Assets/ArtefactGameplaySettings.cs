@@ -85,17 +85,29 @@ public sealed class ArtefactGameplaySettings
         /// <summary>The sizes that must be eaten to grow by one.</summary>
         public int glubSizeMultiplier = 1;
         public int glubSizeMax;
+        public float screenShakeAmplitude;
+        public float screenShakeDuration;
     }
 
     public sealed class RepelArtefactSettings
     {
         public float extraOuterRadius = 4;
         public float durationSeconds = 5;
+
+        /// <summary>How much of the force holds those inside.</summary>
+        public float innerForceMultiplier = 1;
+
+        /// <summary>The part of their speed that they lose.</summary>
+        public float velocityDecayPerSecond;
+        public float screenShakeAmplitude;
+        public float screenShakeDuration;
     }
 
     public sealed class ValloArtefactSettings
     {
         public float maxTargetingDistance = 5;
         public Vector2 positioningOffset;
+        public float screenShakeAmplitude;
+        public float screenShakeDuration;
     }
 }

@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Tumbloo;
+
+/// <summary>Turns gravity upwards for a while, for everybody; then all fall down.</summary>
+public sealed class ActiveEffectLevitate(MatchInfo.GameplayArtefactData artefactData,
+    int ownerPlayerIndex) : ActiveArtefactEffect(artefactData, ownerPlayerIndex)
+{
+    // Whoever hasn't landed by then lands like on any other day.
+    const float LongestFall = 4;
+
+    readonly ArtefactGameplaySettings.LevitateArtefactSettings m_settings = LocalSettings.artefactGameplaySettings.levitateSettings;
+    readonly float m_maxForce = artefactData.customParam1;
+    readonly List<Vector2> m_particlesPositions = [];
+    float m_durationLeft;
+
+    public override ControlMode controlMode => ControlMode.TapToActivate;
+
+    public override void UpdateLogic()
+    {
+        if (m_durationLeft <= 0) return;
+        m_durationLeft -= Runtime.Current.Clock.FrameSeconds;
+        if (m_durationLeft > 0) return;
+        var dice = Runtime.Current.Managers.Get<EffectDice>().Random;
+        foreach (var glub in AllGlubs())
+        {
+            glub.Object.Find<DramaticFallEffect>()?.Destroy();
+            glub.Object.Components.Add(new DramaticFallEffect
+            {
+                Shake = (m_settings.screenShakeDuration, m_settings.screenShakeAmplitude, m_settings.screenShakeCurve),
+                DustScale = dice.Range(m_settings.dustRandomScaleMin, m_settings.dustRandomScaleMax),
+                MinVelocity = m_settings.effectMinVelocity,
+                SecondsLeft = LongestFall,
+            });
+        }
+    }
+
+    protected override bool CastInternal(List<Glub> targets, Vector2 castCenter)
+    {
+        if (m_durationLeft > 0)
+        {
+            Runtime.Current.Log.Warn("Levitate spell is already active.");
+            return false;
+        }
+
+        if (GameManager.Instance?.gravity is not { } gravity) return false;
+        gravity.Alter(m_maxForce, m_settings.duration, m_settings.forceCurve);
+        m_durationLeft = m_settings.duration;
+        SpawnLevitateParticles();
+        GlubSounds.Play("Magic", CamController.instance?.Object.Position ?? castCenter, 1.3f);
+        return true;
+    }
+
+    static IEnumerable<Glub> AllGlubs() => GameManager.Instance?.GetPlayerManagerList.SelectMany(player => player.GetAliveGlubs) ?? [];
+
+    /// <summary>At the feet of many, but never two close together.</summary>
+    void SpawnLevitateParticles()
+    {
+        var dice = Runtime.Current.Managers.Get<EffectDice>().Random;
+        m_particlesPositions.Clear();
+        foreach (var glub in AllGlubs())
+        {
+            var place = glub.Object.Position;
+            if (m_settings.dustSpawnChance < dice.Unit()) continue;
+            if (m_particlesPositions.Exists(other => Vector2.Distance(other, place) < m_settings.minStarParticlesDistance)) continue;
+            m_particlesPositions.Add(place);
+            var stars = ArtefactEffects.Play(ArtefactEffects.Stars(m_settings.duration), place, m_settings.duration + 2);
+            stars.LocalScale = new(dice.Range(m_settings.levitateRandomScaleMin, m_settings.levitateRandomScaleMax));
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace Tumbloo;
+
+/// <summary>The biggest of the chosen creatures eats the others, one by one, and grows.</summary>
+public sealed class ActiveEffectMerge(MatchInfo.GameplayArtefactData artefactData,
+    int ownerPlayerIndex) : ActiveArtefactEffect(artefactData, ownerPlayerIndex)
+{
+    const float SwirlSpeed = 720;
+
+    readonly ArtefactGameplaySettings.MergeArtefactSettings m_settings = LocalSettings.artefactGameplaySettings.mergeSettings;
+    readonly float m_radius = artefactData.customParam1;
+    readonly int m_extraFreeSizes = Math.Max(0, (int)artefactData.customParam2);
+    readonly Queue<Glub> m_glubsToEat = [];
+    Glub? m_growingGlub;
+    SceneObject? m_swirl;
+    float m_timeTillNextEat;
+    int m_eatenLevels;
+    int m_meals;
+
+    public override ControlMode controlMode => ControlMode.TargetToActivate;
+
+    public override void UpdateLogic()
+    {
+        if (m_growingGlub is not { } grower) return;
+        if (!grower.Exists || !IsValidTarget(grower) || m_glubsToEat.Count == 0 || grower.sizeLevel >= m_settings.glubSizeMax)
+        {
+            FinishEating(grower);
+            return;
+        }
+
+        var seconds = Runtime.Current.Clock.FrameSeconds;
+        (m_swirl!.Position, m_swirl.Rotation, m_swirl.LocalScale) = (grower.Object.Position, m_swirl.Rotation - SwirlSpeed * seconds, new(grower.sizeFactor));
+        m_timeTillNextEat -= seconds;
+        while (m_timeTillNextEat <= 0 && grower.sizeLevel < m_settings.glubSizeMax && m_glubsToEat.TryDequeue(out var meal))
+        {
+            // It may have died meanwhile, or have gone over to somebody else.
+            if (meal.Exists && IsValidTarget(meal) && IsOwner(meal.playerIndex)) Eat(grower, meal);
+        }
+    }
+
+    protected override FingerCircle CreateFingerPointer() => CreateDefaultFingerPointer(m_radius, ArtefactEffects.Pink, ownerPlayerIndex);
+
+    protected override bool CastInternal(List<Glub> targets, Vector2 castCenter)
+    {
+        // The smallest first, and of equals the farthest.
+        var glubs = targets.OrderBy(glub => glub.sizeLevel).ThenByDescending(glub => Vector2.Distance(glub.Object.Position, castCenter)).ToList();
+        if (glubs.Count == 0) return false;
+        var grower = glubs[^1];
+        glubs.RemoveAt(glubs.Count - 1);
+        if (grower.sizeLevel >= m_extraFreeSizes + m_settings.glubSizeMax || (glubs.Count == 0 && m_extraFreeSizes == 0)) return false;
+        m_glubsToEat.Clear();
+        foreach (var glub in glubs) m_glubsToEat.Enqueue(glub);
+        (m_growingGlub, m_timeTillNextEat, m_eatenLevels, m_meals) = (grower, 0, 0, 0);
+        m_swirl?.Destroy();
+        m_swirl = Runtime.Current.Scenes.Add(ArtefactEffects.Swirl(), GameManager.Instance?.GetObjectsContainer);
+        m_swirl.Position = grower.Object.Position;
+        return true;
+    }
+
+    void Eat(Glub grower, Glub meal)
+    {
+        m_eatenLevels += Math.Max(1, meal.sizeLevel);
+        Runtime.Current.Scenes.Add(ArtefactEffects.Morsel(meal.Object.Position, grower.Object), GameManager.Instance?.GetFXContainer);
+        GlubSounds.Play("Gulp", grower.Object.Position, 1 + 0.06f * Math.Min(m_meals++, 12));
+        meal.Kill();
+        while (m_eatenLevels >= m_settings.glubSizeMultiplier && grower.sizeLevel < m_settings.glubSizeMax)
+        {
+            m_eatenLevels -= m_settings.glubSizeMultiplier;
+            grower.UpgradeSize(playVFX: true);
+        }
+
+        m_timeTillNextEat += m_settings.delayedMergeSeconds;
+    }
+
+    void FinishEating(Glub grower)
+    {
+        m_growingGlub = null;
+        m_glubsToEat.Clear();
+        m_swirl?.Destroy();
+        if (!grower.Exists || !IsValidTarget(grower)) return;
+        var sizes = Math.Min(m_extraFreeSizes, m_settings.glubSizeMax + m_extraFreeSizes - grower.sizeLevel);
+        for (var i = 0; i < sizes; i++) grower.UpgradeSize(playVFX: true);
+        ArtefactEffects.Play(ArtefactEffects.Merged(), grower.Object.Position, 4).LocalScale = new(grower.sizeFactor);
+        GlubSounds.Play("Grow", grower.Object.Position, 0.7f);
+        CamController.instance?.Shake(m_settings.screenShakeDuration, m_settings.screenShakeAmplitude);
+    }
+}

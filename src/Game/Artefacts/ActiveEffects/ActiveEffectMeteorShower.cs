@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Tumbloo;
+
+/// <summary>Burning rocks fall on the arena, one after the other, and harm everybody alike.</summary>
+public sealed class ActiveEffectMeteorShower(MatchInfo.GameplayArtefactData artefactData,
+    int ownerPlayerIndex) : ActiveArtefactEffect(artefactData, ownerPlayerIndex)
+{
+    const float SecondsToFirst = 0.5f;
+    const float SteepestTurn = 45;
+
+    readonly ArtefactGameplaySettings.MeteorShowerArtefactSettings m_settings = LocalSettings.artefactGameplaySettings.meteorShowerSettings;
+    readonly int m_meteorsCount = Math.Max(1, (int)artefactData.customParam1);
+
+    public override ControlMode controlMode => ControlMode.TapToActivate;
+
+    protected override bool CastInternal(List<Glub> targets, Vector2 castCenter)
+    {
+        if (GameManager.Instance is not { } match) return false;
+        StartRoutine(StartMeteorShower(match));
+        return true;
+    }
+
+    IEnumerator<Wait> StartMeteorShower(GameManager match)
+    {
+        var (bounds, interval) = (match.GetCurrentBounds(), m_settings.meteorIntervalSeconds);
+        match.m_skyEffectsController?.MakeSkyDark(3 * interval);
+        yield return Played(SecondsToFirst);
+        for (var i = 0; i < m_meteorsCount; i++)
+        {
+            Throw(match, bounds);
+            CamController.instance?.Shake(3 * interval, m_settings.backgroundShakeAmplitude);
+            match.m_skyEffectsController?.MakeSkyDark(interval + SecondsToFirst);
+            yield return Played(interval);
+        }
+    }
+
+    void Throw(GameManager match, Rect bounds)
+    {
+        var dice = Runtime.Current.Random;
+        var place = new Vector2(dice.Range(bounds.Min.X, bounds.Max.X), bounds.Max.Y + m_settings.extraHeight);
+        var meteor = Meteor.Template(m_settings);
+        meteor.LocalPosition = place;
+        Runtime.Current.Scenes.Add(meteor, match.GetObjectsContainer);
+        // The walls beside the arena would stop it high up in the air: near them it flies inwards.
+        var turn = dice.Range(-SteepestTurn, SteepestTurn);
+        if (place.X - bounds.Min.X < m_settings.extraHeight) turn = Math.Abs(turn);
+        else if (bounds.Max.X - place.X < m_settings.extraHeight) turn = -Math.Abs(turn);
+        var body = meteor.Get<Body>();
+        body.Velocity = GlubPhysics.RotateVector(-Vector2.UnitY, turn) * dice.Range(m_settings.fallingSpeedMin, m_settings.fallingSpeedMax);
+        body.Spin = dice.Range(m_settings.meteorTorqueMin, m_settings.meteorTorqueMax);
+        GlubSounds.Play("Whoosh", place, 0.6f);
+    }
+}
