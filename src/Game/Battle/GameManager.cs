@@ -1,7 +1,7 @@
 namespace Tumbloo;
 
 /// <summary>Runs one match: brings everybody into the arena, drives them, and decides when it is over and who won.</summary>
-public sealed partial class GameManager : Component
+public sealed partial class GameManager : OnlyOne<GameManager>
 {
     // Seconds between two samples of how many creatures there are.
     const float s_glubTrackingInterval = 3;
@@ -103,17 +103,8 @@ public sealed partial class GameManager : Component
         if (GetEnemyList().FirstOrDefault() is { } enemy) enemy.GlubsCount = glubsVictoryAmount;
     }
 
-    protected override void Created()
+    protected override void Begun()
     {
-        if (Instance is { Exists: true })
-        {
-            // Else it would begin a match before it goes.
-            Enabled = false;
-            Object.Destroy();
-            return;
-        }
-
-        Game.Managers.Set(this);
         SceneObject[] containers = [GetArenaContainer, GetObjectsContainer, GetPlayersContainer, GetGlubContainer, GetFXContainer, GetPointerContainer];
         foreach (var container in containers)
             Object.Children.Add(container);
@@ -156,12 +147,10 @@ public sealed partial class GameManager : Component
         m_arena?.ArenaFixedUpdate();
     }
 
-    protected override void Destroyed()
+    protected override void Ended()
     {
-        if (Instance != this) return;
         // At the end of the game it may be gone already.
         if (MetagameInfo.HasInstance) MetagameInfo.Instance.CleanCurrentArena();
-        Game.Managers.Remove<GameManager>();
     }
 
     void CheckGlubTracking(float seconds)

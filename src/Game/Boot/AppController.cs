@@ -1,7 +1,7 @@
 namespace Tumbloo;
 
 /// <summary>Lives as long as the game and keeps what must survive every change of scene.</summary>
-public sealed class AppController : Component
+public sealed class AppController : OnlyOne<AppController>
 {
     const double LongestFrame = 30;
 
@@ -10,29 +10,19 @@ public sealed class AppController : Component
     /// <summary>The first one that was created.</summary>
     public static AppController? Instance => Runtime.Current.Managers.Find<AppController>();
 
+    /// <summary>Again, it changes nothing: the game boots once more after some tutorial matches.</summary>
     public static void Create() =>
         Runtime.Current.Scenes.KeepForever(new SceneObject(nameof(AppController)) { Components = { new AppController() } });
 
-    protected override void Created()
+    protected override void Begun()
     {
-        // The game boots again after some tutorial matches.
-        if (Instance != null)
-        {
-            Object.Destroy();
-            return;
-        }
-
-        Game.Managers.Set(this);
         m_lastFrame = Game.Clock.UtcNow;
         Object.Children.Add(new SceneObject(nameof(FPSController)) { Components = { new FPSController() } });
         Object.Children.Add(new SceneObject(nameof(SaveWarning)) { Components = { new SaveWarning() } });
         if (!Game.Preferences.Has(PreferenceKeys.CurrentTutorialStageNumber)) MetagameInfo.Instance.CurrentTutorialStage = 0;
     }
 
-    protected override void Started()
-    {
-        if (Instance == this) MetagameInfo.Instance.Object.Parent = Object;
-    }
+    protected override void Started() => MetagameInfo.Instance.Object.Parent = Object;
 
     /// <summary>A computer that sleeps with the game open tells nobody, but its clock jumps. So it does when somebody sets it.</summary>
     protected override void Frame(float seconds)
@@ -53,7 +43,6 @@ public sealed class AppController : Component
     /// <summary>Brings up to date what goes on while nobody plays.</summary>
     void CatchUp()
     {
-        if (Instance != this) return;
         EnergyManager.Instance.RecalcAfterOffline();
         DailyMissionsManager.instance.ArmReset();
         ShopManager.Instance.UpdateFreeChestTimer();

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tumbloo;
 
 /// <summary>The root of every battlefield: its ground, its start spots, its gravity and what can be eaten there.</summary>
-public sealed class Arena : Component
+public sealed class Arena : OnlyOne<Arena>
 {
     readonly List<InteractiveElement> m_interactiveElements = [];
     readonly List<InteractiveElement> m_interactiveElementsToRemove = [];
@@ -60,19 +60,6 @@ public sealed class Arena : Component
         foreach (var element in m_interactiveElements) element.InteractiveElementFixedUpdate();
     }
 
-    protected override void Created()
-    {
-        if (Instance == null)
-        {
-            Game.Managers.Set(this);
-            return;
-        }
-
-        // It must not bring its gravity before it goes.
-        Enabled = false;
-        Object.Destroy();
-    }
-
     protected override void Started()
     {
         Game.Physics.Gravity = Gravity;
@@ -84,11 +71,7 @@ public sealed class Arena : Component
         foreach (var ground in Object.All<PolygonCollider>()) ground.Surface = PhysicsMaterial;
     }
 
-    protected override void Destroyed()
-    {
-        EventManager.Instance.RemoveListener<InteractiveElementDestruction>(OnElementDestruction);
-        if (Instance == this) Game.Managers.Remove<Arena>();
-    }
+    protected override void Ended() => EventManager.Instance.RemoveListener<InteractiveElementDestruction>(OnElementDestruction);
 
     static List<SceneObject> SpotsBelow(SceneObject parent) => [.. parent.All<SceneObject>(alsoInactive: false).Where(spot => spot != parent)];
 

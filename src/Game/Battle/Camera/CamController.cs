@@ -4,7 +4,7 @@ using KModules.GameConfiguration.ConfigLoader;
 namespace Tumbloo;
 
 /// <summary>Moves the camera of a match: the player drags and zooms it, the match pans it, and strong things shake it.</summary>
-public sealed class CamController : Component
+public sealed class CamController : OnlyOne<CamController>
 {
     // What one unit of a zoom changes in the height that is seen, and how many units a notch of the wheel has.
     const float m_zoomMultiplier = 0.01f;
@@ -124,23 +124,11 @@ public sealed class CamController : Component
         return Math.Clamp(height, lowest, Math.Max(lowest, m_firstHeight + m_firstSize - m_camera.Size));
     }
 
-    protected override void Created()
+    protected override void Begun()
     {
-        if (instance is { Exists: true })
-        {
-            Object.Destroy();
-            return;
-        }
-
-        Game.Managers.Set(this);
         m_camera = Object.Get<Camera>();
         (m_firstHeight, m_firstSize) = (Object.LocalPosition.Y, m_camera.Size);
         m_shake = new(Game.Managers.Get<EffectDice>().Random);
-    }
-
-    protected override void Destroyed()
-    {
-        if (instance == this) Game.Managers.Remove<CamController>();
     }
 
     protected override void Frame(float seconds)

@@ -1,7 +1,7 @@
 namespace Tumbloo;
 
 /// <summary>Finds the effects that a match plays over and over.</summary>
-public sealed class PoolLocator : Component
+public sealed class PoolLocator : OnlyOne<PoolLocator>
 {
     public enum EffectType
     {
@@ -58,15 +58,4 @@ public sealed class PoolLocator : Component
 
     /// <summary>Each arena has leaves of its own colour.</summary>
     public void ResetParams(Color leavesColor) => GetEmitterPool(EffectType.Leaves)?.SetDefaultColor(leavesColor);
-
-    protected override void Created()
-    {
-        if (Instance is { Exists: true }) Object.Destroy();
-        else Game.Managers.Set(this);
-    }
-
-    protected override void Destroyed()
-    {
-        if (Instance == this) Game.Managers.Remove<PoolLocator>();
-    }
 }

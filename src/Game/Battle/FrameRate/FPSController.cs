@@ -1,7 +1,7 @@
 using KModules.Logger;
 
 /// <summary>Measures how fast frames follow each other, and takes samples of that while a match runs.</summary>
-public sealed class FPSController : Component
+public sealed class FPSController : Tumbloo.OnlyOne<FPSController>
 {
     const float m_trackingInterval = 3;
 
@@ -30,12 +30,6 @@ public sealed class FPSController : Component
     }
 
     public void ResetTracking() => FPSTracking = [];
-
-    protected override void Created()
-    {
-        if (Instance is { Exists: true }) Object.Destroy();
-        else Game.Managers.Set(this);
-    }
 
     protected override void Frame(float seconds)
     {

@@ -80,7 +80,7 @@ public partial class Glub : Component
     {
         if (m_isDestroying || m_unteamed || m_playerManager == null) return;
         m_unteamed = true;
-        (GetPhysics as GhostGlubPhysics)?.ReturnFromVoidAndStopFading();
+        GetPhysics.ReturnFromVoidAndStopFading();
         GetVisual.colorPreset = (GetVisual.colorPreset ?? GlubColorPreset.Origin) with { bodyColor = new(0.5f, 0.5f, 0.5f) };
         m_playerManager.RegisterGlubKill(this);
         m_playerManager.AddUnteamed(this);
@@ -131,7 +131,10 @@ public partial class Glub : Component
         if (!m_unteamed && !m_isDestroying) GetPhysics.PhysicsFixedUpdate();
     }
 
-    protected override void Created()
+    /// <summary>For what a race is born with.</summary>
+    protected virtual void Born() { }
+
+    protected sealed override void Created()
     {
         GetPhysics = Object.Get<GlubPhysics>();
         GetVisual = Object.Get<GlubVisual>();
@@ -139,8 +142,9 @@ public partial class Glub : Component
         maximumHP = General.maximumHealthPoints;
     }
 
-    protected override void Started()
+    protected sealed override void Started()
     {
+        Born();
         CalcHPGrowth();
         m_isTutorialActive = !MetagameInfo.Instance.TutorialStagesFinished;
     }

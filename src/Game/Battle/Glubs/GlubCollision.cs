@@ -79,7 +79,18 @@ public class GlubCollision : Component
         m_glub.playerManager.EnableManaRegenBonus(manaBonus);
     }
 
-    public virtual void CollisionFixedUpdate()
+    /// <summary>Somebody cast a spell on it.</summary>
+    public virtual void OnSpellCasted() { }
+
+    /// <summary>Once a step, by its creature.</summary>
+    public void CollisionFixedUpdate()
+    {
+        BeforeGroundCheck();
+        CheckGround();
+        AfterGroundCheck();
+    }
+
+    void CheckGround()
     {
         if (m_glub.GetPhysics.isGliding) return;
         if (m_currentLimitUnderTerrain >= m_limitUnderTerrain && GiveUp()) return;
@@ -118,13 +129,24 @@ public class GlubCollision : Component
         IsUnderTerrain = false;
         if (m_glub.HasOwner) Object.Layer = m_glub.playerManager.layer;
         // Others can touch the creature again, so a ghost must not look faded any more.
-        (m_glub.GetPhysics as GhostGlubPhysics)?.ReturnFromVoidAndStopFading();
+        m_glub.GetPhysics.ReturnFromVoidAndStopFading();
         m_previousPosition = Object.Position;
         m_currentLimitUnderTerrain = 0;
         m_fallbackForceDeathCount = 0;
     }
 
-    protected override void Created()
+    // For what a race does besides.
+
+    protected virtual void BeforeGroundCheck() { }
+
+    protected virtual void AfterGroundCheck() { }
+
+    protected virtual void Touched(Touch touch) { }
+
+    /// <summary>It stands above the ground that held it.</summary>
+    protected virtual void GroundLeft() { }
+
+    protected sealed override void Created()
     {
         m_glub = Object.Get<Glub>();
         m_collider2d = Object.Get<Collider>();
@@ -134,7 +156,19 @@ public class GlubCollision : Component
         m_terrainLayerId = Game.Physics.Layers.Number(PhysicsLayers.Terrain);
     }
 
-    protected override void TouchBegan(Touch touch)
+    protected sealed override void TouchBegan(Touch touch)
+    {
+        MeetOther(touch);
+        Touched(touch);
+    }
+
+    protected sealed override void TouchEnded(Touch touch)
+    {
+        if (IsTerrain(touch)) m_touchedGrounds--;
+        if (Enemy(touch) is { } other) m_contacts.Remove(other);
+    }
+
+    void MeetOther(Touch touch)
     {
         if (IsTerrain(touch)) m_touchedGrounds++;
         if (Enemy(touch) is not { } other) return;
@@ -144,21 +178,16 @@ public class GlubCollision : Component
         other.playerManager.EngagedPlayer(m_glub.playerIndex);
     }
 
-    protected override void TouchEnded(Touch touch)
-    {
-        if (IsTerrain(touch)) m_touchedGrounds--;
-        if (Enemy(touch) is { } other) m_contacts.Remove(other);
-    }
-
     protected bool IsTerrain(Touch touch) => touch.Other.Object.Layer == m_terrainLayerId;
 
     bool IsGroundWithin(float partOfSize) =>
         Game.Physics.Overlapping(m_collider2d.Bounds.Center, Object.LocalScale.X * partOfSize, m_terrainLayerMask, m_tempCollider2Ds) > 0;
 
-    protected virtual void LeaveGround()
+    protected void LeaveGround()
     {
         m_squeezedCount = 0;
         Object.Position = WayOut();
+        GroundLeft();
     }
 
     /// <summary>Whoever holds it there would press it in again, so it comes out on top of them.</summary>

@@ -105,8 +105,16 @@ public class GlubPhysics : Component
     /// <summary>For races that weigh more when they are bigger; none does yet.</summary>
     public virtual void OnSizeChanged(float diff) { }
 
-    public virtual void PhysicsFixedUpdate()
+    /// <summary>Somebody cast a spell on it.</summary>
+    public virtual void OnSpellCasted() { }
+
+    /// <summary>For races that can't always be met: from now on it can.</summary>
+    public virtual void ReturnFromVoidAndStopFading() { }
+
+    /// <summary>Once a step, by its creature.</summary>
+    public void PhysicsFixedUpdate()
     {
+        BeforePushes();
         // What pushes it now waits until it can move again.
         if (m_paused != null) return;
         if (m_arrangeProcedure is { } procedure) Arrange(procedure);
@@ -128,7 +136,10 @@ public class GlubPhysics : Component
         m_queuedForces.Clear();
     }
 
-    protected override void Created()
+    /// <summary>For what a race does in each step, also while the match is paused.</summary>
+    protected virtual void BeforePushes() { }
+
+    protected sealed override void Created()
     {
         Body = Object.Get<Body>();
         m_collider2d = Object.Get<Collider>();

@@ -112,8 +112,9 @@ public class GlubVisual : Component
     }
 
     /// <summary>Once a frame, by its creature.</summary>
-    public virtual void VisualUpdate()
+    public void VisualUpdate()
     {
+        ShowMovement();
         if (m_fxCooldown > 0) m_fxCooldown -= Game.Clock.FrameSeconds;
         if (TrailRenderer != null) TrailRenderer.Emits = m_body?.Velocity.LengthSquared() > TrailSpeed * TrailSpeed;
     }
@@ -151,7 +152,10 @@ public class GlubVisual : Component
 
     public void PlayDeathAnimation() => PlayInOwnColor(PoolLocator.EffectType.Death);
 
-    protected override void Created()
+    /// <summary>For races that show how they move.</summary>
+    protected virtual void ShowMovement() { }
+
+    protected sealed override void Created()
     {
         m_body = Object.Find<Body>();
         m_animation.Target = Object.Get<GlubFace>();
@@ -159,7 +163,7 @@ public class GlubVisual : Component
         Object.Components.Add(m_animation);
     }
 
-    protected override void Started()
+    protected sealed override void Started()
     {
         if (m_colorPreset == null) return;
         PlayInOwnColor(PoolLocator.EffectType.Birth);

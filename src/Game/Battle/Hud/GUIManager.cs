@@ -1,7 +1,7 @@
 namespace Tumbloo;
 
 /// <summary>All that lies over a match: who has how many creatures, the player's mana and spells, and the banner at the end.</summary>
-public sealed class GUIManager : Component
+public sealed class GUIManager : OnlyOne<GUIManager>
 {
     GameManager? m_match;
     bool m_isShown;
@@ -65,27 +65,12 @@ public sealed class GUIManager : Component
 
     public void ToggleManaRateBonusFeedback(bool toggle) => ManaBar.ToggleManaRateBonusFeedback(toggle);
 
-    protected override void Created()
-    {
-        if (instance is { Exists: true })
-        {
-            Object.Destroy();
-            return;
-        }
-
-        Game.Managers.Set(this);
-        fpsActive = AppConfig.IsDebugBuild;
-    }
+    protected override void Begun() => fpsActive = AppConfig.IsDebugBuild;
 
     /// <summary>The match was made before, but runs its first frame afterwards: it can be over by then.</summary>
     protected override void Started()
     {
         if (GameManager.Instance is { GameHasStarted: true } match) Setup(match);
-    }
-
-    protected override void Destroyed()
-    {
-        if (instance == this) Game.Managers.Remove<GUIManager>();
     }
 
     protected override void Frame(float seconds)

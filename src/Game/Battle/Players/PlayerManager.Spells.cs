@@ -115,8 +115,8 @@ public sealed partial class PlayerManager
         spell.Cast(m_spellTargets, castCenter, scale, playerInfo.human);
         foreach (var glub in m_spellTargets)
         {
-            (glub.GetCollision as SpikeGlubCollision)?.OnSpellCasted();
-            (glub.GetPhysics as GhostGlubPhysics)?.OnSpellCasted();
+            glub.GetCollision?.OnSpellCasted();
+            glub.GetPhysics.OnSpellCasted();
             glub.AccumulateSpell(spellId);
         }
 

@@ -5,9 +5,9 @@ public abstract class SuddenDeathController : Component
 {
     public bool IsStarted { get; private set; }
 
-    protected override void Started() => EventManager.Instance.AddListener<SuddenDeathStarted>(OnSuddenDeathStarted);
+    protected sealed override void OnEnabled() => EventManager.Instance.AddListener<SuddenDeathStarted>(OnSuddenDeathStarted);
 
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<SuddenDeathStarted>(OnSuddenDeathStarted);
+    protected sealed override void OnDisabled() => EventManager.Instance.RemoveListener<SuddenDeathStarted>(OnSuddenDeathStarted);
 
     void OnSuddenDeathStarted(SuddenDeathStarted _) => IsStarted = true;
 }

@@ -69,7 +69,6 @@ public sealed class WaterSuddenDeathController : SuddenDeathController
             return;
         }
 
-        base.Started();
         UpdateFloatingForce();
     }
 

@@ -144,7 +144,7 @@ public class Carousel : Component
     /// <summary>Says which data each position shows: here, in their order.</summary>
     protected virtual void InitElementSort() => m_sorter = [.. Enumerable.Range(0, RealCount)];
 
-    protected override void Frame(float seconds)
+    protected sealed override void Frame(float seconds)
     {
         if (m_state == State.Animate) MoveOn(seconds);
         if (IsCard(m_selectedIndex))

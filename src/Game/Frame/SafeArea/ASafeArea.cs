@@ -1,6 +1,6 @@
 namespace KModules.SafeArea;
 
-/// <summary>Keeps a control clear of what the device covers, on the sides that are chosen. Overrides call their base.</summary>
+/// <summary>Keeps a control clear of what the device covers, on the sides that are chosen.</summary>
 public abstract class ASafeArea : Component
 {
     Canvas? m_rootCanvas;
@@ -23,9 +23,9 @@ public abstract class ASafeArea : Component
     protected abstract void Prepare();
     protected abstract void UpdateAnchors();
 
-    protected override void Created() => FindCanvas();
+    protected sealed override void Created() => FindCanvas();
 
-    protected override void OnEnabled()
+    protected sealed override void OnEnabled()
     {
         if (m_changeDetector == null) return;
         m_changeDetector.OnChanged += SetDirty;
@@ -33,12 +33,12 @@ public abstract class ASafeArea : Component
         UpdateLayout();
     }
 
-    protected override void OnDisabled()
+    protected sealed override void OnDisabled()
     {
         if (m_changeDetector != null) m_changeDetector.OnChanged -= SetDirty;
     }
 
-    protected override void Frame(float seconds)
+    protected sealed override void Frame(float seconds)
     {
         if (m_isDirty)
         {

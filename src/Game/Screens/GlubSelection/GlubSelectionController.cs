@@ -6,7 +6,7 @@ using static KModules.Localization.Identifiers;
 namespace Tumbloo;
 
 /// <summary>The screen with all races: here the player chooses the one to play with.</summary>
-public sealed class GlubSelectionController : Component
+public sealed class GlubSelectionController : OnlyOne<GlubSelectionController>
 {
     GlubRaceID? m_customGlubSelection;
     GlubRaceID m_selectedGlubRaceId;
@@ -79,12 +79,6 @@ public sealed class GlubSelectionController : Component
         GoToStageSelection();
     }
 
-    protected override void Created()
-    {
-        if (instance == null) Game.Managers.Set(this);
-        else Object.Destroy();
-    }
-
     protected override void Started()
     {
         AnalyticsController.Instance.OnGlubsScreenShown();
@@ -97,11 +91,6 @@ public sealed class GlubSelectionController : Component
             .Replace(VariableNames.UnlockedGlubs, unlocked.ToString(CultureInfo.InvariantCulture))
             .Replace(VariableNames.TotalGlubs, Metagame.GlubsData.GetGlubsCount().ToString(CultureInfo.InvariantCulture));
         if (Metagame.CurrentTutorialEntry is { IsGlubSelectionTutorial: true } stage) stage.Begin(Object);
-    }
-
-    protected override void Destroyed()
-    {
-        if (instance == this) Game.Managers.Remove<GlubSelectionController>();
     }
 
     GlubSelectionCard? CardAt(int position) => (Carousel.items.ElementAtOrDefault(position) as GlubCardCarouselProxy)?.Card;

@@ -4,7 +4,7 @@ using KModules.Logger;
 namespace Tumbloo;
 
 /// <summary>The main menu: the worlds, the chosen race, the way into a match and to every other screen.</summary>
-public sealed partial class StageSelection : Component
+public sealed partial class StageSelection : OnlyOne<StageSelection>
 {
     const string m_popUpFolderPrefix = "Popups/StageSelection/";
 
@@ -58,12 +58,6 @@ public sealed partial class StageSelection : Component
         Game.Scenes.LoadSoon(GameScenes.GlubPass);
     }
 
-    protected override void Created()
-    {
-        if (instance == null) Game.Managers.Set(this);
-        else Object.Destroy();
-    }
-
     protected override void OnEnabled()
     {
         EventManager.Instance.AddListener<ShouldOpenGlubSelect>(OnShouldOpenGlubSelect);
@@ -102,12 +96,11 @@ public sealed partial class StageSelection : Component
         ShowEntryPopups();
     }
 
-    protected override void Destroyed()
+    protected override void Ended()
     {
         EventManager.Instance.RemoveListener<GlubUnlockedVisual>(OnGlubUnlocked);
         EventManager.Instance.RemoveListener<GachaSceneClosed>(OnGachaSceneClosed);
         Localization.onLanguageChanged -= ShowGlubName;
-        if (instance == this) Game.Managers.Remove<StageSelection>();
     }
 
     void AskToLeaveTheGame() => Popup.Open<ExitAppPopup>(CommonPopups.GetExitAppPopup());

@@ -11,19 +11,22 @@ public abstract class InteractiveElement : Component
     /// <summary>The area in which creatures touch it.</summary>
     public ColliderTriggerListener? ColliderTriggerListener { get; init; }
 
-    public virtual void OnGlubTouched(GlubCollision glubCollision) => m_touchingGlubs.Add(glubCollision);
+    /// <summary>From now on it touches this.</summary>
+    public virtual void OnGlubTouched(GlubCollision glubCollision) { }
 
     public virtual void Destruction() => Root?.Destroy();
 
     /// <summary>Once a step, by the arena.</summary>
     public virtual void InteractiveElementFixedUpdate() { }
 
-    protected override void Created()
+    protected sealed override void Created()
     {
         if (ColliderTriggerListener is not { } listener) return;
         listener.TriggerEnterAction = touch =>
         {
-            if (GlubOf(touch) is { } glub) OnGlubTouched(glub);
+            if (GlubOf(touch) is not { } glub) return;
+            m_touchingGlubs.Add(glub);
+            OnGlubTouched(glub);
         };
         listener.TriggerExitAction = touch =>
         {
@@ -31,7 +34,7 @@ public abstract class InteractiveElement : Component
         };
     }
 
-    protected override void Destroyed() => EventManager.Instance.Raise(new InteractiveElementDestruction { interactiveElement = this });
+    protected sealed override void Destroyed() => EventManager.Instance.Raise(new InteractiveElementDestruction { interactiveElement = this });
 
     static GlubCollision? GlubOf(Touch touch) => touch.OtherObject.Tag == GlubCollision.BOX_TAG ? touch.OtherObject.Find<GlubCollision>() : null;
 }

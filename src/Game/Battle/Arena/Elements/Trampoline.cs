@@ -21,7 +21,6 @@ public sealed class Trampoline : InteractiveElement
 
     public override void OnGlubTouched(GlubCollision glubCollision)
     {
-        base.OnGlubTouched(glubCollision);
         m_somebodyArrived = true;
         if (Animator is not { State: not EjectionState }) return;
         Animator.Trigger(ejectionTrigger);

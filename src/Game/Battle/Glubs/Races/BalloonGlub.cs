@@ -14,9 +14,5 @@ public sealed class BalloonGlub : Glub
         maximumHP *= Settings.sizeHpMultiplier;
     }
 
-    protected override void Started()
-    {
-        maximumHP = FirstMaximumHP;
-        base.Started();
-    }
+    protected override void Born() => maximumHP = FirstMaximumHP;
 }

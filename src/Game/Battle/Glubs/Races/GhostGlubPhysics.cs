@@ -19,9 +19,9 @@ public sealed class GhostGlubPhysics : GlubPhysics
     /// <summary>On a glide or on its way out of the ground; whoever sent it there also brings it back to its layer.</summary>
     bool PassesOthers => Object.Layer == Game.Physics.Layers.Number(PhysicsLayers.IgnoreOtherGlubs);
 
-    public void OnSpellCasted() => ReturnFromVoid();
+    public override void OnSpellCasted() => ReturnFromVoid();
 
-    public void ReturnFromVoidAndStopFading()
+    public override void ReturnFromVoidAndStopFading()
     {
         m_fadeRoutine?.Stop();
         SetAlpha(1);
@@ -29,11 +29,10 @@ public sealed class GhostGlubPhysics : GlubPhysics
         BecomeVisible();
     }
 
-    public override void PhysicsFixedUpdate()
+    protected override void BeforePushes()
     {
         m_lastTimeCollision -= (float)Clock.StepSeconds;
         if (m_lastTimeCollision <= 0) GoToVoid();
-        base.PhysicsFixedUpdate();
     }
 
     protected override void Started() => m_lastTimeCollision = TimeAfterGoingToTheVoid;

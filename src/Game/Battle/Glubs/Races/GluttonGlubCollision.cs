@@ -29,16 +29,12 @@ public sealed class GluttonGlubCollision : GlubCollision
         GluttonGlubEat(tree.Area);
     }
 
-    public override void CollisionFixedUpdate()
+    protected override void BeforeGroundCheck()
     {
-        if (m_collidingTree is { Exists: false })
-        {
-            m_collidingTree = null;
-            Glub.GetVisual.StopAnimation(EatingAnimation);
-            if (!Glub.GetVisual.IsAnimating) Glub.GetVisual.StartAnimating();
-        }
-
-        base.CollisionFixedUpdate();
+        if (m_collidingTree is not { Exists: false }) return;
+        m_collidingTree = null;
+        Glub.GetVisual.StopAnimation(EatingAnimation);
+        if (!Glub.GetVisual.IsAnimating) Glub.GetVisual.StartAnimating();
     }
 
     void GluttonGlubEat(float area)

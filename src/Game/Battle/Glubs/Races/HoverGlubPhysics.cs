@@ -7,7 +7,7 @@ public sealed class HoverGlubPhysics : GlubPhysics
 
     float m_rotationLerp;
 
-    public override void PhysicsFixedUpdate()
+    protected override void BeforePushes()
     {
         var next = 0f;
         if (Body.Velocity.Y < -1 && m_rotationLerp <= 1)
@@ -18,6 +18,5 @@ public sealed class HoverGlubPhysics : GlubPhysics
         }
 
         m_rotationLerp = next;
-        base.PhysicsFixedUpdate();
     }
 }

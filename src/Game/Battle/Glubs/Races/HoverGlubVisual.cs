@@ -8,9 +8,8 @@ public sealed class HoverGlubVisual : GlubVisual
 
     GlubPhysics? m_body;
 
-    public override void VisualUpdate()
+    protected override void ShowMovement()
     {
-        base.VisualUpdate();
         m_body ??= Object.Get<GlubPhysics>();
         var flies = Math.Abs(m_body.Body.Velocity.Y) > 0.25f;
         if (flies == IsPlaying(FlyAnimationName)) return;

@@ -9,25 +9,29 @@ public sealed class SpikeGlubCollision : GlubCollision
 
     float m_stickTimer;
     bool m_stickedToTerrain;
+    bool m_wasUnderTerrain;
     Vector2 m_stickedPosition;
 
     Body Body => Glub.GetPhysics.Body;
 
-    public void OnSpellCasted()
+    public override void OnSpellCasted()
     {
         Release();
         UnderTerrainCheckTimer = 0.1f;
         SetNotTerrainTrappedState(force: true);
     }
 
-    public override void CollisionFixedUpdate()
+    protected override void BeforeGroundCheck()
     {
         m_stickTimer -= m_fixedDeltatime;
         // The base class counts down at a touch of the ground. Stuck creatures have none, but may have grown into it.
         if (m_stickedToTerrain) UnderTerrainCheckTimer -= m_fixedDeltatime;
-        var wasUnderTerrain = IsUnderTerrain;
-        base.CollisionFixedUpdate();
-        if (wasUnderTerrain && !IsUnderTerrain) LeaveGround();
+        m_wasUnderTerrain = IsUnderTerrain;
+    }
+
+    protected override void AfterGroundCheck()
+    {
+        if (m_wasUnderTerrain && !IsUnderTerrain) LeaveGround();
         if (m_stickedToTerrain && IsUnderTerrain) Release();
         if (!m_stickedToTerrain) return;
         Body.Velocity = Vector2.Zero;
@@ -40,18 +44,13 @@ public sealed class SpikeGlubCollision : GlubCollision
     protected override void Started() => m_stickTimer = m_timeAfterSticking;
 
     /// <summary>Sticks there at once: others that do and don't give way would press it in again.</summary>
-    protected override void LeaveGround()
-    {
-        base.LeaveGround();
-        Stick();
-    }
+    protected override void GroundLeft() => Stick();
 
     /// <summary>On top of others that stick to a wall, they would climb up to the sky.</summary>
     protected override Vector2 WayOut() => Helpers.AboveGround(Object.Position, Glub.sizeFactor);
 
-    protected override void TouchBegan(Touch touch)
+    protected override void Touched(Touch touch)
     {
-        base.TouchBegan(touch);
         if (m_stickTimer > 0 || IsUnderTerrain || m_stickedToTerrain || !IsTerrain(touch)) return;
         Stick();
     }
