@@ -3,7 +3,7 @@ using Tumbloo;
 using Tumbloo.Bench;
 using Tumbloo.Desktop;
 
-// "matches 100 7 uneven" plays so many with this seed: see MatchKind. "matches 600 7 only:Offspring without:Grow" tells what spells are worth: see Habit. "world:3" plays all of them there.
+// "matches 100 7 uneven" plays so many with this seed: see MatchKind. "matches 600 7 only:Offspring without:Grow" tells what spells are worth, "artefact:Flood,6" what an artefact is: see Habit. "world:3" plays all of them there.
 if (args is ["matches", .. var rest])
 {
     var count = rest is [var first, ..] ? int.Parse(first) : 40;

@@ -60,8 +60,10 @@ sealed partial class Walk
     void Aim(string spell)
     {
         Player.manaPoints = Math.Max(Player.manaPoints, Player.maxManaPoints);
+        foreach (var artefact in Player.GetActiveArtefacts) artefact.SetCooldown(0);
         Play(0.1);
-        var from = ((Control)m_game.Scenes.All<SpellButton>().Single(button => button.Object.Name == spell).Object).WorldArea.Center;
+        IEnumerable<Component> buttons = [.. m_game.Scenes.All<SpellButton>(), .. m_game.Scenes.All<ArtefactButton>()];
+        var from = ((Control)buttons.Single(button => button.Object.Name == spell).Object).WorldArea.Center;
         m_game.Input.MovePointer(from);
         m_game.Input.PressPointer(from);
         const int moves = 8;

@@ -36,7 +36,7 @@ namespace Tumbloo.Bench;
 /// use:2,1              casts that artefact at once, so far from the player's first creature, on all within 4 metres
 /// glubs:12             gives the player so many creatures more
 /// rivals:5             puts so many creatures of each opponent beside the player's
-/// aim:Grow             pulls the circle of a spell over the player's creatures, with enough mana, and holds it there
+/// aim:Grow             pulls the circle of a spell (or "Artefact") over the player's creatures, with enough mana, and holds it there
 /// cast                 lets it go
 /// block:5              lets nobody cast for so many seconds
 /// mana:22              gives the player so much

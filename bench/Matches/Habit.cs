@@ -1,16 +1,17 @@
 namespace Tumbloo.Bench;
 
-/// <summary>What somebody casts in all its matches: "only:Offspring", or everything "without:Grow".</summary>
-public sealed record Habit(SpellID Spell, bool IsOnly)
+/// <summary>What sets somebody apart from its equals: it casts "only:Offspring", or everything "without:Grow", or brings "artefact:Lightning,5" at that level.</summary>
+public sealed record Habit(SpellID? Spell, bool IsOnly, string? Artefact = null, int Level = 0)
 {
-    public static Habit Parse(string words) => words.Split(':') switch
+    public static Habit Parse(string words) => words.Split(':', ',') switch
     {
         ["only", var spell] => new(Enum.Parse<SpellID>(spell), true),
         ["without", var spell] => new(Enum.Parse<SpellID>(spell), false),
+        ["artefact", var artefact, var level] => new(null, false, artefact, int.Parse(level)),
         _ => throw new ArgumentException($"\"{words}\" is no habit."),
     };
 
     public bool Allows(SpellID spell) => spell == Spell == IsOnly;
 
-    public override string ToString() => $"{(IsOnly ? "only" : "without")}:{Spell}";
+    public override string ToString() => Artefact != null ? $"{Artefact} {Level}" : $"{(IsOnly ? "only" : "without")}:{Spell}";
 }

@@ -38,11 +38,12 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind, Habit? habit = 
         if (kind == MatchKind.Beginner) BuyLevel(metagame.PlayerGlubSelected);
         MatchPreparer.Prepare();
         if (!isNew) MatchInfo.instance.playersInfos = Participants();
+        var chosen = game.Random.Range(0, MatchInfo.instance.playersInfos!.Count);
+        if (habit is { Artefact: { } artefact }) Give(MatchInfo.instance.playersInfos[chosen], artefact, habit.Level);
         game.Scenes.Load(GameScenes.Gameplay);
         game.Frame(Clock.StepSeconds);
         game.Frame(Clock.StepSeconds);
         var match = GameManager.Instance!;
-        var chosen = game.Random.Range(0, match.GetPlayerManagerList.Count);
         foreach (var player in match.GetPlayerManagerList)
         {
             if (kind == MatchKind.Random)
@@ -112,6 +113,12 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind, Habit? habit = 
             progress.UpgradeGlubLevel(race, "", sendVisualEvent: false);
     }
 
+    static void Give(MatchInfo.PlayerInfo player, string artefact, int level)
+    {
+        player.installedArtefacts = [ArtefactManager.Instance.GetGameplayData(artefact, level - 1, 0)!];
+        PassiveArtefactEffectManager.ApplyPassiveEffects(player);
+    }
+
     void OnCast(SpellCasted cast) => m_casts.Add(cast);
 
     /// <summary>Like those of a real match, but as strong as the kind of match asks for, and without artefacts.</summary>
@@ -120,7 +127,7 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind, Habit? habit = 
         var glubs = MetagameInfo.Instance.GlubsData;
         var best = game.Random.Range(0, 3);
         var (middle, common) = (RandomRating(), RandomRace());
-        while (habit != null && !glubs.CalcPlayerConfiguration(common, Strength(common, middle).level, nightmareOn: false, isBot: true).HasSpell(habit.Spell))
+        while (habit is { Spell: { } spell } && !glubs.CalcPlayerConfiguration(common, Strength(common, middle).level, nightmareOn: false, isBot: true).HasSpell(spell))
             (middle, common) = (RandomRating(), RandomRace());
         return MatchInfo.instance.playersInfos!.ConvertAll(prepared =>
         {

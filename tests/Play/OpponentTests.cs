@@ -93,6 +93,28 @@ public sealed class OpponentTests : IDisposable
         Assert.Equal(2, player.SpellsUsed);
     }
 
+    [Fact]
+    public void An_opponent_whose_artefact_is_refused_goes_on_casting_spells()
+    {
+        var player = MatchGame.Player(1);
+        // There is nobody to eat.
+        player.playerInfo.installedArtefacts = [new() { artefactId = "Merge", effectId = "Merge", isActive = true, customParam1 = 2, numberOfUses = 1 }];
+        player.SetupArtefacts();
+        MatchGame.Teach(player, Grow);
+        var agent = new AIAgent { playerIndex = 1 };
+        agent.m_spellCastDecisionEvaluators.Add(new(Grow, new() { m_aggressiveBaseValue = 1 }));
+        agent.m_artefactCastDecisionEvaluators.Add(new("Merge", new() { m_aggressiveBaseValue = 9 }));
+        m_game.Game.Add(new SceneObject("AI") { Components = { agent } });
+        for (var i = 0; i < 10; i++)
+        {
+            player.manaPoints = player.maxManaPoints;
+            m_game.Play(1);
+        }
+
+        Assert.True(player.SpellsUsed >= 3, $"{player.SpellsUsed} spells");
+        Assert.Equal(0, player.ArtefactsUsed);
+    }
+
     /// <summary>It is too small to fall apart, and stands where it stood when it was asked to.</summary>
     [Fact]
     public void A_creature_that_refused_one_spell_takes_the_next()

@@ -85,6 +85,7 @@ static class ArtefactEffects
     public static SceneObject RainPointer()
     {
         var (pointer, look) = (FingerCircle.Template(), Sprite("RainCircle", 2.15f));
+        foreach (var line in pointer.Children) line.Active = false;
         pointer.Children.Add(look);
         pointer.Components.Add(new ClipPlayer
         {
