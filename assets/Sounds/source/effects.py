@@ -146,7 +146,8 @@ def munch():
 
 
 def rising(low, high, length=0.42):
-    return room(mix((0, 0.8, tone(length, path((0, low), (length, high)), path((0, 0), (0.05, 0.7), (length * 0.8, 1), (length, 0)), ((1, 1), (2, 0.3), (3, 0.1)))),
+    return room(mix((0, 0.8, tone(length, path((0, low), (length, high)), path((0, 0), (0.05, 0.7), (length * 0.8, 1), (length, 0)),
+                              ((1, 1), (2, 0.3), (3, 0.1)))),
                     (length * 0.72, 0.5, bell(high * 2, 0.4))), 0.2)
 
 

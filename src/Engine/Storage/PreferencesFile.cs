@@ -74,7 +74,7 @@ sealed class PreferencesFile : IDisposable
                 if (path == m_newPath) continue;
                 Unreadable = true;
                 m_log.Error(new IOException($"The preferences in {path} cannot be read: {e.Message}", e));
-                // What only can't be reached now may be whole.
+                // Only a damaged file is put aside: one that can't be read now may be whole.
                 if (e is FormatException) KeepAside(path);
                 else m_mustNotWrite = true;
             }
@@ -145,7 +145,7 @@ sealed class PreferencesFile : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // Somebody else's file, from a start with other rights, holds as well. On network drives only one's own does.
+            // The file may belong to somebody else, after a start with other rights: open for reading it locks as well, except on network drives.
             try
             {
                 m_lock = OpenLock(FileAccess.Read);

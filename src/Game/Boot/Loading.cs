@@ -27,7 +27,7 @@ public sealed class Loading : Component
         Game.Resources.ReleaseUnused();
         yield return Wait.NextFrame;
         yield return Wait.For(Run(routine()));
-        // Nobody is left here once the next scene is open: it failed on the way.
+        // This scene is gone when loading ends well. Still here, it failed on the way.
         LoadingController.Instance.GiveUp(string.Format(Localization.GetTranslation(TB_STR_CANT_GO_ON), Path.Combine(Game.Files.Folder, "log.txt")));
     }
 }

@@ -116,7 +116,7 @@ sealed class ChestStage : Control
             .From(0, new Curve(new(BurstAt, 0), new(BurstAt + 0.001f, 1)), open => m_chest.IsOpen = open >= 1)
             .From(BurstAt, new Curve(new(0, 0, 0, 6), new(0.26f, 1.08f), new(0.42f, 1)), Rise)
             .Once(BurstAt, Burst)
-            // Whoever can't wait sees and hears it all the same.
+            // Players who skip the clip see and hear the burst all the same.
             .AtEnd<object>(_ => Burst());
         if (m_eyes != null)
         {
@@ -143,7 +143,7 @@ sealed class ChestStage : Control
         }
     }
 
-    /// <summary>For whoever waits as long as the chest.</summary>
+    /// <summary>Shows a hand that taps when the player hasn't touched the chest for a while.</summary>
     IEnumerator<Wait> ShowHand()
     {
         yield return Wait.UnscaledSeconds(2);

@@ -56,7 +56,7 @@ sealed class ContestResult : Control
         foreach (var part in (Control[])[m_leaves, title, m_step, m_glub, m_prize, m_tokens]) Children.Add(part);
     }
 
-    /// <summary>The step rises, the creature lands on it, the places count up to its own, and the prize pops up.</summary>
+    /// <summary>The step rises, the creature lands on it, the places count up to the player's own, and the prize pops up.</summary>
     public Clip Show(LeaderboardManager.LeaderboardResultInfo result)
     {
         var color = result.resultPlace switch

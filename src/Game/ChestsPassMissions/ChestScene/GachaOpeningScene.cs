@@ -100,7 +100,7 @@ sealed class GachaOpeningScene : Component
         yield return Wait.For(Play(drop));
         if (Rewards.Count > 0) Stage.StartWaiting();
         yield return Tap();
-        // An empty one stands there open, and that is all.
+        // An empty chest stands there open, and that is all.
         if (Rewards.Count == 0) yield break;
         yield return Wait.For(Play(Stage.Open(Sky, RewardColors.OfSky(Rewards), Rewards)));
         for (var i = 0; i < Rewards.Count; i++)
@@ -188,7 +188,7 @@ sealed class GachaOpeningScene : Component
         yield return Wait.For(Play(clip));
     }
 
-    /// <summary>When all else is there.</summary>
+    /// <summary>Lets the button come when all else is there.</summary>
     void ShowClaim(Clip clip)
     {
         ClaimButton.Active = true;

@@ -5,7 +5,7 @@ namespace Tumbloo;
 // How it appears and what happens on it then.
 sealed partial class GachaRewardItemVisual
 {
-    // When the front is there.
+    // From here on the card's front is seen.
     const float Shown = 0.36f;
     const float CountSeconds = 0.55f;
     const float FillSeconds = 0.8f;
@@ -91,7 +91,7 @@ sealed partial class GachaRewardItemVisual
     /// <summary>The creature sleeps, tears its eyes open and jumps out of its frame.</summary>
     void WakeUp(GlubIcon icon, Row stars, int count)
     {
-        // From the bottom of a screen it would jump out at its top.
+        // Lower jumps: from the bottom of the screen the creature would leave it at the top.
         icon.JumpPart = 0.5f;
         const float begins = 0.2f;
         const float jump = begins + 0.85f;

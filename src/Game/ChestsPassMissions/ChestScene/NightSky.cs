@@ -44,7 +44,7 @@ sealed class NightSky : Control
             for (var i = 0; i < m_skies.Length; i++)
             {
                 m_skies[i].Shade = Color.White.WithAlpha(Strength(i));
-                // What is covered needn't be drawn.
+                // A sky that another one covers needn't be drawn.
                 m_skies[i].Visible = Strength(i) > 0 && Strength(i + 1) < 1;
             }
 

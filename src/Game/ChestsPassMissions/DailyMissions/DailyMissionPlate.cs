@@ -94,7 +94,7 @@ public sealed partial class DailyMissionPlate : Component
 
         if (Missions.Collect(m_missionId, m_isGlubPassMission) is not { } paid) return;
         PopupMotion.Sound("Reward");
-        // Not over the words, where nobody could read it.
+        // Rises from the button: over the words nobody could read it.
         FadeOutUI.ShowCurrency(paid.amount, paid.type, CollectButton.WorldArea.Center);
         FlyingSigns.Show(Bank.GetCurrencySprite(paid.type), RewardText.WorldArea.Center, "GoToGlubPass");
     }
@@ -166,7 +166,7 @@ public sealed partial class DailyMissionPlate : Component
 
     static bool IsRefreshedByVideo => Temp.Settings.ads is { refreshMissionActive: true };
 
-    /// <summary>Those of beginners can't: they come one after the other.</summary>
+    /// <summary>Missions of beginners can't be replaced: they come one after the other.</summary>
     bool CanBeRefreshed() =>
         Missions.GetDailyMissionGoalType(m_missionId, m_isGlubPassMission) != DailyMissionsSettings.GoalType.Tutorial
         && (IsRefreshedByVideo || Data.IsRefreshable());

@@ -21,7 +21,7 @@ public sealed class MissionRaceDependencyDistr(MissionGlubDistributions row)
         return 1;
     }
 
-    // Both answer without a distribution, too.
+    // A mission may have no distribution of races: both methods answer all the same.
 
     public static GlubRaceID GetGlubRaceIdFromDistr(MissionRaceDependencyDistr? distribution)
     {

@@ -41,7 +41,7 @@ public sealed class MissionsButton : Component
         events.RemoveListener<DailyMissionPopupShown>(OnShown);
     }
 
-    /// <summary>Whoever never saw the list is told how many there are.</summary>
+    /// <summary>Players who never saw the list are told how many missions there are.</summary>
     void Show()
     {
         var count = Missions.CompletedDailyMissionsCount();

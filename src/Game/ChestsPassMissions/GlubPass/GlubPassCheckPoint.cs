@@ -106,7 +106,7 @@ public sealed class GlubPassCheckPoint : Component
         cards.Children.Add(card);
         if (!isRepeated) return (card.Get<GlubPassReward>(), null);
 
-        // It lies on a pile of others like it.
+        // The card of the repeated reward lies on a pile of others like it.
         foreach (var turn in new[] { -5f, 4f })
         {
             card.Children.Add(new Control { Anchors = Anchors.Fill, LocalRotation = turn, Plate = s_pile, Solid = false, Depth = 1 });

@@ -30,7 +30,7 @@ public static partial class GlubPassManager
         if (LastSeasonUncollectedRewards() is not { Count: > 0 } left) return;
         List<Reward> waiting = [.. left];
         RewardManager.ShowAllRewards(Reward.GroupAndSort(waiting, resolve: true), onFinished, "glubpass_all", () => ClearUncollectedRewards(waiting));
-        // These are kept as unopened ones from now on.
+        // The chests are kept as unopened ones from now on.
         Reward.ClearGachas(left);
         Progress.SaveGlubPassStoredValues();
     }

@@ -19,7 +19,12 @@ public sealed class GlubPassOffer : SimplePopup, IPopup
         var price = new Label { Look = Looks.Blue.Text };
         var buy = new Button { Name = "Buy", Size = new(380, 110), Look = Looks.Blue, Children = { price } };
         var season = new Label { Look = Looks.NoteOnCard, Components = { new LocalizedText(TB_STR_BP_SEASON_WARNING) } };
-        var promise = new Label { Look = Looks.OnCard with { Size = 38 }, LongestLine = 460, Components = { new LocalizedText(TB_STR_GLUB_PASS_UPGRADE_MESSAGE) } };
+        var promise = new Label
+        {
+            Look = Looks.OnCard with { Size = 38 },
+            LongestLine = 460,
+            Components = { new LocalizedText(TB_STR_GLUB_PASS_UPGRADE_MESSAGE) },
+        };
         var card = new PopupCard
         {
             Title = { Components = { new LocalizedText(TB_STR_BP_POPUP_TITLE) } },

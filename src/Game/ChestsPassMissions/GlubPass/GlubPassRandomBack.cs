@@ -10,7 +10,7 @@ public sealed class GlubPassRandomBack : Component
     protected override void Started()
     {
         foreach (var old in GlubContainer.Children.ToArray()) old.Destroy();
-        // Whoever flies can't walk on a road.
+        // Creatures that fly can't walk on a road.
         var races = MetagameInfo.Instance.GlubsData.GetGlubsIDs().FindAll(race => race != GlubRaceID.Hover);
         Glub = GlubFactory.CreateUIGlub(races[Game.Managers.Get<EffectDice>().Random.Range(0, races.Count)], GlubContainer);
     }

@@ -5,7 +5,7 @@ namespace Tumbloo;
 // The strip from the ground up to the cards. Heights are measured from the lower edge of the window.
 public sealed partial class GlubPassScroll
 {
-    /// <summary>Of the road's middle.</summary>
+    /// <summary>The height of the road's middle.</summary>
     public const float RoadHeight = 174;
 
     const float GroundWidth = 1020;

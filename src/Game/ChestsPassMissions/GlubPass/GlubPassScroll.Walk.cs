@@ -25,7 +25,7 @@ public sealed partial class GlubPassScroll
         foreach (var reward in rewards) reward.RewardVisual.EnableFx(reward == last);
     }
 
-    /// <summary>As long as the game runs. At first it is the last checkpoint that was reached.</summary>
+    /// <summary>Where the player saw the creature last. At first that is the last checkpoint that was reached.</summary>
     float WhereSeenLast()
     {
         var (seen, place) = (Game.Managers.Get<LastSeen>(), m_road!.PlaceOf(Points));

@@ -159,7 +159,7 @@ public sealed class RewardCommonVisual : Component
     {
         var card = ArtefactTemplates.Card(Picture.Area.Size.X * 1.1f);
         Picture.Children.Add(card);
-        // Whoever is promised it needs no lock to know that it isn't there yet.
+        // No lock: the card promises something, so everybody knows that the player doesn't have it yet.
         card.Get<ArtefactVisual>().Init(artefactId, new() { hideLock = true, hideNotifications = true, glubLevel = -1 });
     }
 

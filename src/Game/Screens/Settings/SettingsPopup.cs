@@ -36,7 +36,7 @@ public sealed class SettingsPopup : SimplePopup, IPopup
             Children = { new Row { Spacing = 22, Children = { new Image { Picture = Icons.Language, Size = new(60) }, languageName } } },
         };
         var (terms, privacy) = (new Label { Look = Looks.NoteOnCard }, new Label { Look = Looks.NoteOnCard });
-        // There is no advertising yet.
+        // Hidden, since there is no advertising yet.
         var personalised = new Label
         {
             Name = "Personalised", Look = Looks.NoteOnCard, Active = false,
