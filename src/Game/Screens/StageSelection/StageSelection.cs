@@ -93,6 +93,7 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
     {
         if (!m_initializing) return;
         m_initializing = false;
+        ShowEarnings();
         ShowEntryPopups();
     }
 

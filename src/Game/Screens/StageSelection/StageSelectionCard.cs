@@ -12,6 +12,7 @@ public sealed class StageSelectionCard : CarouselItem
     const double FillSeconds = 0.8;
 
     readonly List<StageSelectionChunk> m_rewards = [];
+    readonly Dictionary<TrophyRoadMilestone, StageRewardMilestone> m_marks = [];
     Routine? m_filling;
     float m_progressBarWidth;
     WorldID m_worldId;
@@ -74,6 +75,18 @@ public sealed class StageSelectionCard : CarouselItem
 
     public void Lock() => SetLocked(true);
 
+    /// <summary>As if the player had so many.</summary>
+    public void ShowTrophies(float total)
+    {
+        m_filling?.Stop();
+        var world = WorldProgress.GetWorldInfo(m_worldId);
+        ProgressText.Text = string.Create(CultureInfo.InvariantCulture, $"{Math.Min((int)MathF.Round(total), world.rightBound)}/{world.rightBound}");
+        ProgressBar.Value = Math.Clamp((total - world.leftBound) / Math.Max(1, world.rightBound - world.leftBound), 0, 1);
+    }
+
+    /// <summary>The player gets it in this moment. One of another world has no mark here.</summary>
+    public void ShowGift(TrophyRoadMilestone gift) => m_marks.GetValueOrDefault(gift)?.SetState(claiming: true, claimed: false);
+
     /// <summary>The introduction calls it.</summary>
     public void UnLock() => SetLocked(false);
 
@@ -102,6 +115,7 @@ public sealed class StageSelectionCard : CarouselItem
         FillTo(world.currentProgress);
         foreach (var old in m_rewards) old.Object.Destroy();
         m_rewards.Clear();
+        m_marks.Clear();
         foreach (var milestone in Worlds.GetTrophyRoadMilestones(m_worldId)) AddMilestone(milestone, WorldProgress.GetMilestoneInfo(world, milestone));
     }
 
@@ -124,19 +138,10 @@ public sealed class StageSelectionCard : CarouselItem
 
         var marker = reward.Get<StageRewardMilestone>();
         marker.Setup(milestone.currencyType);
-        var isNew = TakeLastEarnt(milestone);
-        if (isNew) FadeOutUI.ShowCurrency(milestone.amount, milestone.currencyType, Game.Device.ScreenSize / 2);
-        marker.SetState(claiming: isNew, claimed: info.isUnlocked && !isNew);
+        // What the last match brought has its moment later.
+        marker.SetState(claiming: false, claimed: info.isUnlocked && !MetagameInfo.Instance.lastEarntTrophyRoadMilestones.Contains(milestone));
+        m_marks[milestone] = marker;
         m_rewards.Add(chunk.Get<StageSelectionChunk>());
         m_rewards[^1].SetChunkColor(Worlds.GetChunkColor(m_worldId));
-    }
-
-    /// <summary>Whether the last match brought this gift, and nobody has shown it yet.</summary>
-    bool TakeLastEarnt(TrophyRoadMilestone milestone)
-    {
-        var metagame = MetagameInfo.Instance;
-        if (metagame.lastEarntTrophyRoadMilestone?.trophiesToUnlock != milestone.trophiesToUnlock || metagame.GetSelectedWorldId() != m_worldId) return false;
-        metagame.lastEarntTrophyRoadMilestone = null;
-        return true;
     }
 }
