@@ -1,6 +1,6 @@
 namespace Tumbloo.Bench;
 
-/// <summary>What sets somebody apart from its equals: it casts "only:Offspring", or everything "without:Grow", or brings "artefact:Lightning,5" at that level.</summary>
+/// <summary>What sets somebody apart: it casts "only:Offspring" or all "without:Grow", or brings "artefact:Lightning,5" at that level.</summary>
 public sealed record Habit(SpellID? Spell, bool IsOnly, string? Artefact = null, int Level = 0)
 {
     public static Habit Parse(string words) => words.Split(':', ',') switch

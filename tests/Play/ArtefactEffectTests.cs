@@ -55,6 +55,19 @@ public sealed class ArtefactEffectTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_else_casts_during_a_deep_calm_and_who_dies_in_it_is_no_trouble()
+    {
+        var victim = MatchGame.Add(1, new(6, 0.6f));
+        Cast("Tranquility", 1);
+        Assert.Equal((true, false), (Caster.spellsCastingEnabled, Rival.spellsCastingEnabled));
+        victim.Kill();
+        m_game.Play(1.5);
+        Assert.True(Rival.spellsCastingEnabled);
+        Assert.Null(Rival.FirstGlub!.Object.FindChild("Nightcap"));
+        Assert.Empty(m_game.Game.TakeErrors());
+    }
+
+    [Fact]
     public void Everybody_rises_and_a_second_cast_waits_for_the_fall()
     {
         m_game.Play(1);

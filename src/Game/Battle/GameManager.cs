@@ -134,7 +134,7 @@ public sealed partial class GameManager : OnlyOne<GameManager>
     {
         if (!GameHasStarted) return;
         CheckWinConditions();
-        if (!IsPaused) m_gravityController?.Update();
+        if (!IsPaused || GameHasEnded) m_gravityController?.Update();
         CheckGlubTracking(seconds);
         foreach (var player in m_playerManagers) player.PlayerUpdate();
         // What the player sees is heard best.

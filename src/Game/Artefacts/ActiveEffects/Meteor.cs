@@ -69,7 +69,8 @@ public sealed class Meteor(ArtefactGameplaySettings.MeteorShowerArtefactSettings
 
     protected override void TouchBegan(Touch touch)
     {
-        if (touch.Other.Object.Layer == Game.Physics.Layers.Number(PhysicsLayers.Terrain) && MarkAsFallen()) MakeExplosion(touch.Point, touch.OwnVelocity.Length());
+        var isGround = touch.Other.Object.Layer == Game.Physics.Layers.Number(PhysicsLayers.Terrain);
+        if (isGround && MarkAsFallen()) MakeExplosion(touch.Point, touch.OwnVelocity.Length());
     }
 
     bool MarkAsFallen()

@@ -41,14 +41,15 @@ static class ArtefactEffects
     };
 
     /// <summary>A cord of stoppers over the whole sea, with a plug here and there.</summary>
-    public static SceneObject Stoppers(WaterSuddenDeathController water, float seconds) => new("Stoppers")
+    public static SceneObject Stoppers(WaterSuddenDeathController water, float seconds)
     {
-        Children =
+        return new("Stoppers") { Children = { Row("Stoppers", height: 0.45f, gap: 1), Row("Plug", height: 1.5f, gap: 12) } };
+
+        SceneObject Row(string picture, float height, float gap) => new(picture)
         {
-            new SceneObject("Cord") { Components = { new WaterRow(water, () => Standing("Stoppers", 0.45f), 1, seconds) { Appearing = 0.3f, Sinking = 1.5f } } },
-            new SceneObject("Plugs") { Components = { new WaterRow(water, () => Standing("Plug", 1.5f), 12, seconds) { Appearing = 0.3f, Sinking = 1.5f } } },
-        },
-    };
+            Components = { new WaterRow(water, () => Standing(picture, height), gap, seconds) { Appearing = 0.3f, Sinking = 1.5f } },
+        };
+    }
 
     /// <summary>Soft rays and stars that rise from the feet until shortly before the fall.</summary>
     public static SceneObject Stars(float seconds)
