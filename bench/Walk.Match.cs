@@ -40,7 +40,12 @@ sealed partial class Walk
 
     static void Eat(PlayerManager prey)
     {
-        foreach (var glub in prey.GetAliveGlubs.ToArray()) Player.FirstGlub!.ConsumeOtherGlub(glub);
+        var eater = Player.FirstGlub!;
+        foreach (var glub in prey.GetAliveGlubs.ToArray())
+        {
+            glub.Object.Position = eater.Object.Position + new Vector2(1, 0);
+            eater.ConsumeOtherGlub(glub);
+        }
     }
 
     static void AddGlubs(int count)

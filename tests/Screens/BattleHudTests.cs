@@ -120,6 +120,29 @@ public sealed class BattleHudTests : IDisposable
     }
 
     [Fact]
+    public void Rivals_are_told_of_one_after_the_other_and_the_player_finds_the_way_back()
+    {
+        GameManager.Instance!.GetPlayerManager(1)!.GlubsCount = GameManager.Instance.glubsVictoryAmount - 2;
+        GameManager.KillPlayer(GameManager.Instance.GetPlayerManager(2)!);
+        m_game.Play(0.5);
+        Assert.Equal(["48", "/50"], News());
+        m_game.Play(1.5);
+        Assert.EndsWith(" is out!", Assert.Single(News()), StringComparison.Ordinal);
+        m_game.Play(2);
+        Assert.Null(Game.Scenes.Find("News"));
+
+        var camera = Camera.Main!.Object;
+        var away = Player.FirstGlub!.Object.Position.X > 0 ? -15 : 15;
+        camera.LocalPosition = camera.LocalPosition with { X = away };
+        m_game.Play(0.5);
+        Control("WayBack").Click();
+        m_game.Play(1.5);
+        Assert.Contains(Player.GetAliveGlubs, glub => Math.Abs(glub.XCoord - camera.Position.X) < 1);
+
+        List<string> News() => [.. Game.Scenes.Find("News")!.All<Label>().Select(label => label.Text)];
+    }
+
+    [Fact]
     public void Who_gives_up_comes_last_and_back_to_the_menu()
     {
         Control("Pause").Click();

@@ -12,6 +12,15 @@ public sealed class MatchPlayed : GameEvent
     public GlubRaceID glubRaceId;
 }
 
+/// <summary>Somebody lost the last creature.</summary>
+public sealed class ParticipantOut : GameEvent
+{
+    public int playerIndex;
+
+    /// <summary>Where it was.</summary>
+    public System.Numerics.Vector2 place;
+}
+
 /// <summary>The player got one more creature.</summary>
 public sealed class GlubSpawned : GameEvent
 {

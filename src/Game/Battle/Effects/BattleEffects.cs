@@ -15,6 +15,7 @@ public static class BattleEffects
         resources.AddTemplate("Effects/ParticleEffectLanding", Landing);
         resources.AddTemplate("Effects/ParticleEffectJump", Jump);
         resources.AddTemplate("Effects/ParticleEffectSplash", Splash);
+        resources.AddTemplate("Effects/ParticleEffectLastOne", LastOne);
         SpellEffects.AddTo(resources);
     }
 
@@ -75,6 +76,14 @@ public static class BattleEffects
                 drops,
             },
         };
+    }
+
+    /// <summary>Stars that fly out of the burst when somebody loses the last creature.</summary>
+    public static SceneObject LastOne()
+    {
+        var stars = Scatter("Star", (11, 13), (5, 9), (0.4f, 0.75f), (0.8f, 1.3f), Color.Parse("#fff6b8"), Sun);
+        (stars.Gravity, stars.Drag) = (new(0, -4), 2.5f);
+        return new("LastOne") { Children = { Halo("Glow", 6, 0.6f, Color.White.WithAlpha(0.5f)), stars } };
     }
 
     /// <summary>What flies about when a creature eats from a tree.</summary>

@@ -1,8 +1,25 @@
+using System.Numerics;
+
 namespace Tumbloo;
 
-/// <summary>Lets spells be heard where they are cast.</summary>
-public sealed class MatchSounds : Component
+/// <summary>Lets spells be heard where they are cast, and creatures where they land.</summary>
+public sealed class MatchSounds : OnlyOne<MatchSounds>
 {
+    // In a crowd somebody always lands.
+    const float SecondsBetweenLandings = 0.12f;
+
+    double m_nextLanding;
+
+    public static MatchSounds? Instance => Runtime.Current.Managers.Find<MatchSounds>();
+
+    /// <summary>The bigger it is, the deeper it sounds.</summary>
+    public void Land(Vector2 place, float size)
+    {
+        if (Game.Clock.Time < m_nextLanding) return;
+        m_nextLanding = Game.Clock.Time + SecondsBetweenLandings;
+        GlubSounds.Play("Land", place, 1 / MathF.Sqrt(size));
+    }
+
     protected override void OnEnabled() => EventManager.Instance.AddListener<SpellCasted>(OnSpellCasted);
 
     protected override void OnDisabled() => EventManager.Instance.RemoveListener<SpellCasted>(OnSpellCasted);

@@ -21,7 +21,7 @@ public partial class Glub
         if (other.isBeingDestroyed) return;
         var index = other.playerIndex;
         other.Kill();
-        playerManager.OnGlubConsumed(index);
+        if (playerManager.OnGlubConsumed(index)) GetVisual.Triumph();
         if (playerInfo is { hasCarnivorousBonus: true, carnivorousSettings: { } settings }) IncreaseHealthOnEat(settings, other);
         CatchInfection(index);
         CalculateShrinkOnConsume(other);

@@ -76,7 +76,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
     /// <summary>Frowns, whoever is near.</summary>
     public bool Angry { get; set; }
 
-    /// <summary>Towards who is near.</summary>
+    /// <summary>What the face says while nothing else happens to it.</summary>
     public GlubMoodKind Mood { get; set; }
 
     public GlubMouth Mouth { get; set; }
@@ -122,7 +122,9 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
         m_stretchSpeed -= Math.Min(speed * 0.55f, 5);
         if (speed > 6) Blink();
         // Only the ground is dusty.
-        if (speed > 4.5f && touch.Other.Body == null) Effects.Play("Effects/ParticleEffectLanding", touch.Point, 2);
+        if (speed <= 4.5f || touch.Other.Body != null) return;
+        Effects.Play("Effects/ParticleEffectLanding", touch.Point, 2);
+        MatchSounds.Instance?.Land(touch.Point, Object.LocalScale.X);
     }
 
     protected override void TouchEnded(Touch touch) => m_touches--;
@@ -148,8 +150,8 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
         {
             (not GlubMouth.Smile, _) => Mouth,
             _ when flies => GlubMouth.Open,
-            (_, GlubMoodKind.Fierce) => GlubMouth.Grin,
-            (_, GlubMoodKind.Afraid) => GlubMouth.Worried,
+            (_, GlubMoodKind.Fierce or GlubMoodKind.Glad) => GlubMouth.Grin,
+            (_, GlubMoodKind.Afraid or GlubMoodKind.Sad or GlubMoodKind.Out) => GlubMouth.Worried,
             _ => Mouth,
         });
         Apply();
@@ -211,7 +213,8 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
         upright.LocalRotation = Lean - m_turn;
         // Moves only the inner part: the place of the whole belongs to whoever shows the creature.
         squash.LocalPosition = new(0, Hop - 0.5f);
-        foreach (var eye in m_eyes) eye.Show(m_gaze * LongestGaze, closed: Asleep || m_blinkLeft > 0, wide: m_braced, Sleepy, m_frown);
+        var (closed, sleepy) = (Asleep || m_blinkLeft > 0 || Mood == GlubMoodKind.Out, Sleepy || Mood == GlubMoodKind.Sad);
+        foreach (var eye in m_eyes) eye.Show(m_gaze * LongestGaze, closed, wide: m_braced, sleepy, m_frown);
         if (m_leaves != null) m_leaves.LocalRotation = m_stretchSpeed * -3;
         if (m_rim != null) m_rim.Visible = m_braced;
         // The shadow belongs to the ground.

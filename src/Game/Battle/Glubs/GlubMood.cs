@@ -14,6 +14,13 @@ public sealed class GlubMood : Component
     uint m_enemies;
     float m_wait;
 
+    /// <summary>For so long, something else is more important than who is near; perhaps it is at a certain place.</summary>
+    public void Feel(GlubMoodKind mood, float seconds, Vector2? place = null)
+    {
+        (m_face.Mood, m_wait) = (mood, seconds);
+        if (place is { } there) m_face.LookAt(Vector2.Normalize(there - Object.Position), seconds);
+    }
+
     protected override void Created()
     {
         m_dice = Game.Managers.Get<EffectDice>().Random;
@@ -41,5 +48,5 @@ public sealed class GlubMood : Component
     }
 }
 
-/// <summary>What a creature's lids and mouth say.</summary>
-public enum GlubMoodKind { Calm, Afraid, Fierce }
+/// <summary>What a creature's lids and mouth say. Who is out has closed its eyes for good.</summary>
+public enum GlubMoodKind { Calm, Afraid, Fierce, Glad, Sad, Out }

@@ -13,6 +13,9 @@ public class GlubVisual : Component
     const float TrailSpeed = 6;
     const float m_maxFxCooldown = 1;
 
+    // Three of its jumps.
+    const float TriumphSeconds = 2.25f;
+
     readonly ClipPlayer m_animation = new() { Target = null! };
     GlubColorPreset? m_colorPreset;
     Routine? m_animationRoutine;
@@ -72,6 +75,13 @@ public class GlubVisual : Component
     {
         StopAnimating();
         PlayAnimation(Cheer, Game.Managers.Get<EffectDice>().Random.Unit());
+    }
+
+    /// <summary>It ate somebody's last creature, and jumps for joy for a while.</summary>
+    public void Triumph()
+    {
+        StopAnimating();
+        m_animationRoutine = Run(TriumphRoutine());
     }
 
     /// <summary>Hangs its head from now on.</summary>
@@ -174,6 +184,14 @@ public class GlubVisual : Component
     {
         if (m_colorPreset == null) return;
         PoolLocator.Play(type, new() { position = Object.Position, applyColorGradient = true, color = m_colorPreset.bodyColor });
+    }
+
+    IEnumerator<Wait> TriumphRoutine()
+    {
+        PlayAnimation(Cheer);
+        yield return Wait.Seconds(TriumphSeconds);
+        PlayAnimation(Default);
+        StartAnimating();
     }
 
     IEnumerator<Wait> IdleRoutine()

@@ -11,6 +11,8 @@ public sealed class GUIManager : OnlyOne<GUIManager>
     public required PlayerStatusBarPanel playerStatusBarPanel { get; init; }
     public required ManaBar ManaBar { get; init; }
     public required SpellsPanel SpellsPanel { get; init; }
+    public required MatchNews News { get; init; }
+    public required WayBack WayBack { get; init; }
 
     /// <summary>Slides the spells and the mana in and out.</summary>
     public required InOutHUDTransition BottomContainerInOutTransition { get; init; }
@@ -97,16 +99,18 @@ public sealed class GUIManager : OnlyOne<GUIManager>
         m_match = match;
         match.OnMatchEnded += OnGameEnd;
         playerStatusBarPanel.Setup(match.GetPlayerManagerList);
+        News.Setup(match.GetPlayerManagerList);
         if (match.HumanPlayer is { } human)
         {
             SpellsPanel.Setup(human);
+            WayBack.Setup(human);
             ManaBar.Setup(human, human.maxManaPoints);
         }
 
         var bottom = (Control)BottomContainerInOutTransition.Object;
         PutOut(BottomContainerInOutTransition, -bottom.Height - (bottom.Canvas?.CoveredEdges.Bottom ?? 0) - InOutHUDTransition.Distance);
         PutOut(PauseTransition, InOutHUDTransition.Distance);
-        if (CountdownTransition.Exists) PutOut(CountdownTransition, InOutHUDTransition.Distance);
+        if (CountdownTransition.Exists) PutOut(CountdownTransition, InOutHUDTransition.Distance + Countdown.BallSize);
         PauseButton.Active = !match.IsTutorial;
     }
 

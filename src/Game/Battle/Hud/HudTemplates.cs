@@ -48,10 +48,14 @@ public static class HudTemplates
             Touchable = false,
             Components = { new FrameRateText() },
         };
-        var countdown = Countdown();
+        var (lastSeconds, newsGlow) = (new EdgeGlow(), new EdgeGlow());
+        var countdown = Countdown.Build(lastSeconds);
+        countdown.Offset = new(0, -Margin);
+        var news = new MatchNews { Bars = bars, Edges = newsGlow, LastSeconds = countdown.Get<LastSeconds>() };
+        var wayBack = WayBack.Build();
         var hud = new GUIManager
         {
-            playerStatusBarPanel = bars, ManaBar = manaBar, SpellsPanel = spells,
+            playerStatusBarPanel = bars, ManaBar = manaBar, SpellsPanel = spells, News = news, WayBack = wayBack.Get<WayBack>(),
             BottomContainerInOutTransition = sliding,
             CountdownTransition = countdown.Get<InOutHUDTransition>(),
             PauseTransition = pause.Get<InOutHUDTransition>(),
@@ -60,49 +64,7 @@ public static class HudTemplates
         touch.Down += _ => hud.OnBGTouch();
         touch.Up += _ => hud.OnBGTouchUp();
         pause.Clicked += hud.PauseGamePopup;
-        return new() { Name = "Hud", Components = { hud }, Children = { background, players, countdown, bottom, pause, frameRate, guide } };
-    }
-
-    /// <summary>The time until the water comes; it hurries at the end, then gives way to the news.</summary>
-    static Control Countdown()
-    {
-        var time = new Label { Look = Looks.Text with { Size = 38 }, Width = 116 };
-        var hurry = new Control { Anchors = Anchors.Fill, Floats = true, Plate = Plate.Flat(Palette.Red), Shade = Color.Clear };
-        var clock = new Row
-        {
-            Plate = Looks.Bar, Padding = new(24, 8), Spacing = 10, Place = Places.Top,
-            Children = { hurry, new Image { Picture = Icons.Clock, Size = new(42) }, time },
-        };
-        var news = new Label
-        {
-            Look = Looks.Title with { Size = 72, Face = Color.Parse("#8fe6ff") },
-            LongestLine = 1000, Place = Places.Top, Offset = new(0, -70), Shade = Color.Clear,
-            Components = { new LocalizedText(TB_STR_SUDDEN_DEATH) },
-        };
-
-        var hurrying = new Clip { Wrap = ClipWrap.Loop }
-            .Change<Control>(new Curve(new(0, 1), new(0.12f, 1.14f), new(0.4f, 1), new(1, 1)), (_, value) => clock.LocalScale = new(value))
-            .Change<Control>(new Curve(new(0, 0.3f), new(0.12f, 0.95f), new(1, 0.3f)), (_, value) => hurry.Shade = Color.White.WithAlpha(value));
-        var over = new Clip { Wrap = ClipWrap.HoldEnd }
-            .At<Control>(0, _ => PopupMotion.Sound("Whoosh"))
-            .Change<Control>(new Curve(new(0, 1), new(0.1f, 1.1f), new(0.3f, 0)), (_, value) => clock.LocalScale = new(value))
-            .Change<Control>(new Curve(new(0.2f, 0.5f), new(0.45f, 1.12f), new(0.6f, 1)), (_, value) => news.LocalScale = new(value))
-            .Change<Control>(new Curve(new(0.2f, 0), new(0.4f, 1), new(2.6f, 1), new(3.2f, 0)), (_, value) => news.Shade = Color.White.WithAlpha(value));
-        var countdown = new Control { Name = "Countdown", Place = Places.Top, Offset = new(0, -Margin), Touchable = false, Children = { clock, news } };
-        var animator = new Animator
-        {
-            Target = countdown,
-            States =
-            [
-                new("Idle", null, new AnimatorWay("TimeOut") { Trigger = "TimeOut" }, new AnimatorWay("FinalCountdown") { Trigger = "FinalCountdown" }),
-                new("FinalCountdown", hurrying, new AnimatorWay("TimeOut") { Trigger = "TimeOut" }),
-                new("TimeOut", over),
-            ],
-        };
-        countdown.Components.Add(animator);
-        countdown.Components.Add(new InOutHUDTransition());
-        countdown.Components.Add(new SuddenDeathTimer { TimerText = time, Animator = animator });
-        return countdown;
+        return new() { Name = "Hud", Components = { hud, news }, Children = { background, lastSeconds, newsGlow, wayBack, players, countdown, bottom, pause, frameRate, guide } };
     }
 
     static Control StatusBar()

@@ -11,6 +11,7 @@ public sealed class PlayerStatusBar : Component
     float m_pop;
     int m_count;
     bool m_isBlinking;
+    GlubIcon? m_icon;
 
     public required ProgressBar Slider { get; init; }
     public required Label TextMesh { get; init; }
@@ -41,7 +42,7 @@ public sealed class PlayerStatusBar : Component
     {
         Nickname.Text = player.nickname;
         SetupColor(player.glubColorPreset.bodyColor);
-        GlubFactory.CreateUIGlub(player.mmrInfo.glubRaceId, Portrait, player.glubColorPreset);
+        m_icon = GlubFactory.CreateUIGlub(player.mmrInfo.glubRaceId, Portrait, player.glubColorPreset);
     }
 
     public void SetupColor(Color color)
@@ -57,12 +58,22 @@ public sealed class PlayerStatusBar : Component
         // The number jumps with every creature, and reddens for a lost one.
         if (count != m_count) m_pop = count > m_count ? 1 : -1;
         m_count = count;
+        ShowOut(count <= 0);
         Target.Text = string.Create(CultureInfo.InvariantCulture, $"/{victoryAmount}");
         Slider.Value = Flash.Value = share;
         if (m_isBlinking ? share >= ThresholdforBlink : share <= ThresholdforBlink) return;
         m_isBlinking = !m_isBlinking;
         m_animationTimer = 0;
         (Flash.Active, Flash.Shade) = (m_isBlinking, Color.White.WithAlpha(0));
+    }
+
+    /// <summary>Whoever has no creature left is grey and has closed its eyes. Some come back all the same.</summary>
+    void ShowOut(bool isOut)
+    {
+        if (m_icon == null || isOut == (m_icon.Mood == GlubMoodKind.Out)) return;
+        m_icon.Mood = isOut ? GlubMoodKind.Out : GlubMoodKind.Calm;
+        Object.Shade = Color.White.WithAlpha(isOut ? 0.75f : 1);
+        ((Control)Object).Wash = isOut ? new() { Color = Palette.Grey, Strength = 0.55f } : null;
     }
 
     /// <summary>The sign of an artefact that works on the participant; there is one of each.</summary>

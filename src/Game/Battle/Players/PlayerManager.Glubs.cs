@@ -81,6 +81,7 @@ public sealed partial class PlayerManager
         ActiveSpellGlubs.Remove(glub);
         GlubsDeadCount++;
         GlubsCount--;
+        if (m_aliveGlubs.Count == 0) EventManager.Instance.Raise(new ParticipantOut { playerIndex = index, place = glub.Object.Position });
     }
 
     public void IncrementSpawnedGlubCount() => SpawnedGlubs++;
@@ -90,15 +91,15 @@ public sealed partial class PlayerManager
 
     public void RemoveUnteamedGlub(Glub glub) => m_unteamedGlubs.Remove(glub);
 
-    /// <summary>One of its creatures ate one of that participant's.</summary>
-    public void OnGlubConsumed(int consumedPlayerIndex)
+    /// <summary>One of its creatures ate one of that participant's. True if it was the last one.</summary>
+    public bool OnGlubConsumed(int consumedPlayerIndex)
     {
         if (playerInfo.human) EventManager.Instance.Raise(new GlubEaten());
         KillCount++;
         PlayersDamaged.Add(consumedPlayerIndex);
         // The eaten one is still on the list.
-        if (GameManager.Instance?.GetPlayerManager(consumedPlayerIndex) is { } other && other.m_aliveGlubs.TrueForAll(glub => glub.isBeingDestroyed))
-            PlayersKilled.Add(consumedPlayerIndex);
+        return GameManager.Instance?.GetPlayerManager(consumedPlayerIndex) is { } other && other.m_aliveGlubs.TrueForAll(glub => glub.isBeingDestroyed)
+            && PlayersKilled.Add(consumedPlayerIndex);
     }
 
     public void EngagedPlayer(int playerIndex)

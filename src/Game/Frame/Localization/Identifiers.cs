@@ -550,6 +550,7 @@ public static class Identifiers
     public const string TB_STR_DEFEAT = "TB_STR_DEFEAT";
     public const string TB_STR_DEFEAT_GLUBS = "TB_STR_DEFEAT_GLUBS";
     public const string TB_STR_DEFEAT_KILL = "TB_STR_DEFEAT_KILL";
+    public const string TB_STR_RIVAL_OUT = "TB_STR_RIVAL_OUT";
     public const string TB_STR_SOCIAL_VALIDATION = "TB_STR_SOCIAL_VALIDATION";
     public const string TB_STR_FREE = "TB_STR_FREE";
     public const string TB_STR_FREE_BOX_TIMER = "TB_STR_FREE_BOX_TIMER";

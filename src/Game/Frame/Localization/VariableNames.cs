@@ -29,6 +29,7 @@ public static class VariableNames
     public const string MissionGoal = "MISSION_GOAL";
     public const string MissionRace = "MISSION_RACE";
     public const string VictoryGlubs = "VICTORY_GLUBS";
+    public const string RivalName = "RIVAL_NAME";
     public const string UnlockedGlubs = "UNLOCKED_GLUBS";
     public const string TotalGlubs = "TOTAL_GLUBS";
     public const string LevelOfMax = "LEVEL_OF_MAX";

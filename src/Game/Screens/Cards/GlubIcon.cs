@@ -9,6 +9,7 @@ public sealed class GlubIcon : Component
     const float BodyPart = 0.74f;
 
     readonly ClipPlayer m_animation;
+    readonly GlubFace m_face;
     readonly GlubVisual m_colors;
     readonly SceneObject m_look;
     Vector2 m_fittedTo;
@@ -17,7 +18,7 @@ public sealed class GlubIcon : Component
 
     GlubIcon(SceneObject look, GlubFace face, GlubVisual colors)
     {
-        (m_look, m_colors) = (look, colors);
+        (m_look, m_face, m_colors) = (look, face, colors);
         m_animation = new() { Target = face, Unscaled = true, Clips = Runtime.Current.Managers.Get<GlubIconClips>().Clips };
     }
 
@@ -27,6 +28,13 @@ public sealed class GlubIcon : Component
         var (look, face, colors) = GlubLook.Build(race);
         var icon = new GlubIcon(look, face, colors);
         return new() { Name = $"{race}", Anchors = Anchors.Fill, Touchable = false, Components = { face, icon, icon.m_animation }, Children = { look } };
+    }
+
+    /// <summary>Other than calm, it also does nothing by itself.</summary>
+    public GlubMoodKind Mood
+    {
+        get => m_face.Mood;
+        set => m_face.Mood = value;
     }
 
     public void SetupColor(GlubColorPreset preset) => m_colors.colorPreset = preset;
@@ -78,7 +86,7 @@ public sealed class GlubIcon : Component
         if (m_animation.IsPlaying) return;
         if (m_isUnlocked) m_animation.Play(GlubIconClips.UnlockIdle);
         m_restFor -= Game.Clock.UnscaledFrameSeconds;
-        if (m_restFor > 0 || m_isUnlocked) return;
+        if (m_restFor > 0 || m_isUnlocked || Mood != GlubMoodKind.Calm) return;
         PlayRegular();
         m_restFor = Dice.Range(2f, 6);
     }
