@@ -12,6 +12,7 @@ public sealed class MatchTests
     [Theory]
     [InlineData(new[] { 50, 3, 7 }, 0, false, "points", true, 0, true)]
     [InlineData(new[] { 48, 3, 7 }, 2, false, "points", true, 0, true)]
+    [InlineData(new[] { 40, 45, 7 }, 10, false, "points", true, 0, true)]
     [InlineData(new[] { 4, 3, 50 }, 0, false, "points", false, 1, true)]
     [InlineData(new[] { 0, 3, 0 }, 0, false, "battle", false, 1, true)]
     [InlineData(new[] { 5, 0, 0 }, 0, false, "battle", true, 0, false)]

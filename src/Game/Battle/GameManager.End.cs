@@ -31,7 +31,7 @@ public sealed partial class GameManager
                 allBotsGone &= player.GlubsCount <= 0;
             }
 
-            if (player.GlubsCount >= GlubsToWin(player)) OnGameEnd("points", won: info.human, byAmount: true);
+            if (player.GlubsCount >= GlubsToWin(info)) OnGameEnd("points", won: info.human, byAmount: true);
         }
 
         if (GameHasEnded)
@@ -93,10 +93,13 @@ public sealed partial class GameManager
         return reward;
     }
 
+    /// <summary>Whoever needs fewer creatures to win is ranked as if it had as many more; else a winner could come second.</summary>
     void RegisterMMRResult()
     {
-        if (!IsTutorial)
-            MatchInfo.instance.RegisterMatchResult(m_playerManagers.ConvertAll(player => (player.index, player.GlubsCount)), MatchInfo.instance.forfeitedGame);
+        if (IsTutorial) return;
+        MatchInfo.instance.RegisterMatchResult(m_playerManagers.ConvertAll(player => (player.index, Worth(player))), MatchInfo.instance.forfeitedGame);
+
+        static int Worth(PlayerManager player) => player.GlubsCount > 0 ? player.GlubsCount + player.playerInfo.lessGlubsToWin : 0;
     }
 
     void SendCompleteEvent(int rank)

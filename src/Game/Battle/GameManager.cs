@@ -33,7 +33,7 @@ public sealed partial class GameManager : OnlyOne<GameManager>
     /// <summary>So many creatures win, unless somebody needs fewer.</summary>
     public int glubsVictoryAmount { get; set; }
 
-    public int GlubsToWin(PlayerManager player) => glubsVictoryAmount - player.playerInfo.lessGlubsToWin;
+    public int GlubsToWin(MatchInfo.PlayerInfo player) => glubsVictoryAmount - player.lessGlubsToWin;
 
     public bool GameHasStarted { get; private set; }
 

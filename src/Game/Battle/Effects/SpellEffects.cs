@@ -80,7 +80,7 @@ public static class SpellEffects
     public static SceneObject Fog()
     {
         var cloud = Scatter("Cloud", 16, (0.05f, 0.22f), (0.75f, 1.15f), (1.6f, 2.6f), Color.White);
-        (cloud.Loops, cloud.Duration, cloud.Rate, cloud.Bursts) = (true, 1, 5, [new(0, (9, 11))]);
+        (cloud.Loops, cloud.Duration, cloud.Rate, cloud.Bursts) = (true, 1, 11, [new(0, (18, 20))]);
         cloud.Shape = EmissionShape.Circle(0.75f);
         (cloud.Drag, cloud.Spin, cloud.StartRotation) = (0.5f, (-14, 14), (-25, 25));
         cloud.SizeOverLife = new(new(0, 0.5f, 0, 2.5f), new(0.35f, 1), new(1, 0.8f));

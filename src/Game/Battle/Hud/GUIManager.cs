@@ -158,7 +158,7 @@ public sealed class GUIManager : OnlyOne<GUIManager>
 
         var banner = Popup.Open<EndGamePopup>(Object);
         banner.AddCloseOrOkClickedAction(() => Game.Scenes.Load(GameScenes.Result));
-        banner.StartAnimationRoutine(humanPlayerRank, byAmount, match.glubsVictoryAmount);
+        banner.StartAnimationRoutine(humanPlayerRank, byAmount, match.GlubsToWin(MatchInfo.instance.GetPlayerInfo(0)));
     }
 
     /// <summary>The one with the most creatures, of equals the first. Nobody's creatures grow any more.</summary>

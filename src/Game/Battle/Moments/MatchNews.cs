@@ -75,7 +75,7 @@ public sealed class MatchNews : Component
     /// <summary>The last few creatures before a victory are worth a word, each number once.</summary>
     void OnCountChanged(PlayerManager player)
     {
-        var missing = GameManager.Instance!.GlubsToWin(player) - player.GlubsCount;
+        var missing = GameManager.Instance!.GlubsToWin(player.playerInfo) - player.GlubsCount;
         if (missing is not (5 or 2 or 1) || missing >= m_fewestMissing.GetValueOrDefault(player, int.MaxValue)) return;
         m_fewestMissing[player] = missing;
         m_waiting.Enqueue((player, false));
@@ -93,7 +93,7 @@ public sealed class MatchNews : Component
             Plate = Looks.Ball(color).Plate with { BorderWidth = 0, Corner = 44 }, Padding = new(140, isOut ? 26 : 8, 54, isOut ? 30 : 14), Spacing = 8,
             Children = { new Label { Look = Looks.Title with { Size = isOut ? 56 : 104, Outline = dark }, Text = isOut ? OutText(player) : Count(player) } },
         };
-        if (!isOut) words.Children.Add(new Label { Look = Looks.Title with { Size = 52, Outline = dark }, Text = $"/{GameManager.Instance!.GlubsToWin(player)}" });
+        if (!isOut) words.Children.Add(new Label { Look = Looks.Title with { Size = 52, Outline = dark }, Text = $"/{GameManager.Instance!.GlubsToWin(player.playerInfo)}" });
         words.Children.Add(portrait);
         m_shown = Game.Scenes.Add(new Control { Name = "News", Anchors = Places.Top, Touchable = false, Children = { words } }, Object);
         if (own && !isOut) m_shown.Children.Add(new SunRays(length: 330, strength: 0.5f) { Offset = new(-160, 0), Depth = 1 });

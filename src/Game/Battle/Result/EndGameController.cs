@@ -44,13 +44,15 @@ public sealed class EndGameController : Component
         } : MetagameInfo.Instance.GetCachedReward() ?? Reward.Empty;
         UpdateStatus(rank);
         SocialPlate.Init(isExecutingAlone);
-        SocialPlate.Object.Active = MetagameInfo.Instance.TutorialStagesFinished;
+        // A comfort, not a compliment.
+        SocialPlate.Object.Active = MetagameInfo.Instance.TutorialStagesFinished && rank > 0;
         for (var i = 0; i < ShortGlubCards.Count; i++)
         {
             var card = ShortGlubCards[i];
             card.Active = i < players.Count;
             if (!card.Active) continue;
             card.Get<ShortGlubCard>().Setup(players[i], hasWon: rank == 0 && players[i].human);
+            if (card.Get<ShortGlubCard>().GlubIcon is { } icon) icon.Mood = i == 0 ? GlubMoodKind.Glad : GlubMoodKind.Sad;
             card.LocalScale = new(0);
             Run(PopUp(card, 0.15f + i * SecondsBetweenCards));
             if (players[i].human && !isExecutingAlone) Run(CountTrophies(card.Get<ShortGlubCard>().MasteryProgressBar, players[i].mmrInfo.glubRaceId));

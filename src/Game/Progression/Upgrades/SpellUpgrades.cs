@@ -25,6 +25,8 @@ public abstract class SpellUpgrade : Upgrade
 /// <summary>A new spell.</summary>
 public sealed class UnlockSpellUpgrade : SpellUpgrade
 {
+    public override string GetName() => SpellSettings.GetTitle(Spell);
+
     public override void UpgradeMe(PlayerConfiguration playerData)
     {
         var spell = Spell;

@@ -13,7 +13,7 @@ public sealed class UpgradeInfoItem : Component
     public void Setup(UpgradeID upgradeId)
     {
         Icon.Picture = UpgradesDatabase.GetIcon(upgradeId);
-        Title.Text = UpgradesDatabase.GetTitle(upgradeId) ?? "";
+        Title.Text = UpgradesDatabase.GetName(upgradeId) ?? "";
         Description.Text = UpgradesDatabase.GetDescription(upgradeId) ?? "";
         Arrow.Active = !Upgrade.IsUnlockUpgrade(upgradeId);
     }
