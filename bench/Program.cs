@@ -30,6 +30,26 @@ if (args is ["screen", var screen, .. var gifts])
     return 0;
 }
 
+// "days 60 7" lets somebody live through so many days with this seed, "days 60 7 players:40 matches:20 -chests" many others: see PlayerKind.
+// "days 30 7 players:40 all" compares all kinds.
+if (args is ["days", "count", var played, var dice])
+{
+    // Tells how matches go: "days count 96 7 > bench/Days/Matches.csv". Needed again when that has changed.
+    PlayedMatch.Count(int.Parse(played), int.Parse(dice));
+    return 0;
+}
+
+if (args is ["days", var days, var daysSeed, .. var traits])
+{
+    const string playersWord = "players:";
+    var players = traits.FirstOrDefault(word => word.StartsWith(playersWord, StringComparison.Ordinal)) is { } many ? int.Parse(many[playersWord.Length..]) : 1;
+    var kind = PlayerKind.Parse(traits.Where(word => word != "all" && !word.StartsWith(playersWord, StringComparison.Ordinal)));
+    var report = new DaysReport(int.Parse(days), int.Parse(daysSeed), players);
+    if (traits.Contains("all")) report.Compare(PlayerKind.All(kind.HasArtefacts));
+    else report.Print(kind);
+    return 0;
+}
+
 // "kills 60" kills a game so often while it saves, and looks for what was lost.
 if (args is ["kills", var times]) return Kills.Survive(int.Parse(times)) ? 0 : 1;
 if (args is [Kills.Child, var data])

@@ -9,6 +9,24 @@ public static partial class GlubPassManager
 
     public static bool HasRewardsUnclaimed() => GlubPassSeasonManager.GetCurrentPassConfig() is { } season && UnclaimedRewards(season).Any();
 
+    /// <summary>The player gets it when it is shown.</summary>
+    /// <param name="onGranted">Runs in that frame.</param>
+    public static void GiveReward(Reward reward, Action? onFinished, Action onGranted)
+    {
+        var given = reward.Clone();
+        given.Resolve(null);
+        const string reason = "glubpass_free";
+        if (given.gachas is not [var chest, ..])
+        {
+            RewardManager.Show(given, onFinished, reason, onGranted);
+            return;
+        }
+
+        // The player owns a chest before it is opened.
+        GachaManager.OpenGachaScene(chest, onFinished, reason);
+        onGranted();
+    }
+
     /// <summary>At the end of a season, before its points are gone. Whoever calls it saves.</summary>
     public static void SaveUncollectedRewards()
     {

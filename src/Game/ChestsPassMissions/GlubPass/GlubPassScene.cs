@@ -23,23 +23,11 @@ public sealed partial class GlubPassScene : Component
     /// <summary>One thing at a time.</summary>
     public bool CanCollectRewards => !m_isGivingRewards && !m_goingToStageSelection;
 
-    /// <summary>The player gets it when it is shown.</summary>
-    /// <param name="onGranted">Runs in that frame.</param>
+    /// <inheritdoc cref="GlubPassManager.GiveReward"/>
     public void CollectReward(Reward reward, Action onGranted)
     {
         m_isGivingRewards = true;
-        var given = reward.Clone();
-        given.Resolve(null);
-        const string reason = "glubpass_free";
-        if (given.gachas is not [var chest, ..])
-        {
-            RewardManager.Show(given, AfterShowAction, reason, onGranted);
-            return;
-        }
-
-        // The player owns a chest before it is opened.
-        GachaManager.OpenGachaScene(chest, AfterShowAction, reason);
-        onGranted();
+        GlubPassManager.GiveReward(reward, AfterShowAction, onGranted);
     }
 
     /// <summary>For whatever shows the paid track; this screen doesn't.</summary>

@@ -1,0 +1,189 @@
+using Engine;
+using KModules.Analytics;
+
+namespace Tumbloo.Bench;
+
+/// <summary>
+/// One player's days. Only the matches are decided by chance, and go like one that a mind played before. All else is what
+/// the game does when somebody presses its buttons.
+/// </summary>
+public sealed class Life : IDisposable
+{
+    const string Home = "Home";
+
+    static readonly DateTimeOffset s_firstDay = new(2026, 5, 4, 0, 0, 0, TimeSpan.Zero);
+
+    /// <summary>In the morning, after new missions came at noon, and in the evening: each time the next free chest is ready.</summary>
+    static readonly TimeSpan[] s_visits = [TimeSpan.FromHours(8.5), TimeSpan.FromHours(13.5), TimeSpan.FromHours(19.5)];
+
+    static readonly TimeSpan s_betweenMatches = TimeSpan.FromSeconds(40);
+
+    readonly PlayerKind m_kind;
+    readonly ILookup<bool, PlayedMatch> m_matches;
+    readonly Runtime m_game;
+    DateTimeOffset m_today = s_firstDay;
+    DateTimeOffset m_now = s_firstDay;
+    int m_vainMatches;
+
+    /// <param name="matches">Some won and some lost ones.</param>
+    public Life(PlayerKind kind, IReadOnlyList<PlayedMatch> matches, int seed)
+    {
+        (m_kind, m_matches) = (kind, matches.ToLookup(match => match.IsWon));
+        m_game = new(new() { Seed = seed, WallClock = () => m_now, SteadyClock = () => m_now - s_firstDay });
+        Crowd.Start(m_game);
+        while (!Crowd.HasStarted(m_game)) m_game.Frame(Clock.StepSeconds);
+        // The menu isn't looked at: its buttons' deeds are enough.
+        m_game.Scenes.Register(Home, () => []);
+        m_game.Scenes.Register(GameScenes.Gacha, () => [new SceneObject { Components = { new Unpacking() } }]);
+        m_game.Scenes.Load(Home);
+        SendFirstReports();
+    }
+
+    static MetagameInfo Metagame => MetagameInfo.Instance;
+
+    static PlayerProgressManager Progress => Metagame.PlayerProgress;
+
+    /// <summary>What a new player has before the first day, and on the evening of each.</summary>
+    public static List<Evening> Live(PlayerKind kind, IReadOnlyList<PlayedMatch> matches, int seed, int days)
+    {
+        using var life = new Life(kind, matches, seed);
+        List<Evening> evenings = [Evening.Now(vainMatches: 0)];
+        while (evenings.Count <= days) evenings.Add(life.LiveADay());
+        return evenings;
+    }
+
+    public Evening LiveADay()
+    {
+        m_vainMatches = 0;
+        for (var visit = 0; visit < s_visits.Length; visit++)
+        {
+            WaitUntil(m_today + s_visits[visit]);
+            LookThroughMenu();
+            var matches = m_kind.Matches * (visit + 1) / s_visits.Length - m_kind.Matches * visit / s_visits.Length;
+            for (; matches > 0; matches--)
+            {
+                PlayMatch();
+                LookThroughMenu();
+            }
+        }
+
+        m_today = m_today.AddDays(1);
+        return Evening.Now(m_vainMatches);
+    }
+
+    public void Dispose() => m_game.Dispose();
+
+    /// <summary>For a minute every report waits and is stored again with each new one, which would cost more than all days.</summary>
+    void SendFirstReports()
+    {
+        WaitUntil(m_now.AddMinutes(2));
+        while (m_game.Preferences.ReadText(TrackEventCacheDataQueue.EVENTS_TO_TRACK_KEY).Contains("eventName")) m_game.Frame(Clock.StepSeconds);
+    }
+
+    /// <summary>One frame sees that the clock went on, the next ones do what became due.</summary>
+    void WaitUntil(DateTimeOffset time)
+    {
+        m_now = time;
+        for (var frame = 0; frame < 3; frame++) m_game.Frame(Clock.StepSeconds);
+    }
+
+    void PlayMatch()
+    {
+        var (energy, cost) = (EnergyManager.Instance, Temp.Settings.energy!.matchEnergyCost);
+        while (energy.currentEnergy < cost) WaitUntil(m_now.AddSeconds(energy.ReplenishSeconds() + 1));
+        energy.SpendEnergy(cost);
+        var race = ChooseRace();
+        if (MasteryManager.IsGlubMaxMastery(race)) m_vainMatches++;
+        Metagame.PlayerGlubSelected = race;
+        Metagame.SetSelectedWorldId(Progress.GetHighestUnlockedWorldId());
+        var matches = m_matches[m_game.Random.Range(0, 100) < m_kind.Wins].ToList();
+        var match = matches[m_game.Random.Range(0, matches.Count)];
+        m_now = m_now.AddSeconds(match.Seconds);
+        match.Happen(race);
+        WaitUntil(m_now + s_betweenMatches);
+    }
+
+    /// <summary>One that can win trophies, if a mission asks for it, or else the strongest.</summary>
+    static GlubRaceID ChooseRace()
+    {
+        var missions = DailyMissionsManager.instance;
+        var asked = missions.GetActiveMissions(sorted: false).normalMissions
+            .Where(key => missions.GetDailyMissionState(key, isGlubPass: false) == DailyMissionsManager.DailyMissionState.InProgress)
+            .Select(key => key.GetGlubRaceIDFromKeyValue()).ToList();
+        return Progress.GetUnlockedGlubs()
+            .OrderBy(MasteryManager.IsGlubMaxMastery).ThenByDescending(asked.Contains).ThenByDescending(Progress.GetGlubLevel).First();
+    }
+
+    void LookThroughMenu()
+    {
+        TakeFreeChest();
+        CollectMissions();
+        CollectFromPass();
+        if (m_kind.HasArtefacts) OpenArtefacts();
+        Purchases.BuyLevels();
+        Purchases.ImproveArtefacts();
+    }
+
+    void TakeFreeChest()
+    {
+        if (!m_kind.TakesFreeChests || !GachaManager.IsFreeBoxReady()) return;
+        ShopManager.Instance.OnFreeBoxCollected();
+        GachaManager.OpenGachaScene("Free", null, "free");
+        Unpack();
+    }
+
+    static void CollectMissions()
+    {
+        var missions = DailyMissionsManager.instance;
+        foreach (var mission in missions.GetActiveMissions(sorted: true).normalMissions) missions.Collect(mission, isGlubPass: false);
+    }
+
+    void CollectFromPass()
+    {
+        GlubPassManager.GiveUncollectedRewards(() => { });
+        Unpack();
+        if (GlubPassSeasonManager.GetCurrentPassConfig() is not { } season) return;
+        var points = Metagame.CurrencyManager.GetStoredAmount(CurrencyType.BattlePoint);
+        foreach (var (i, checkpoint) in season.GetReachedCheckpoints(points).Index())
+        {
+            if (!checkpoint.freeReward.IsEmpty && !GlubPassManager.IsRewardCollected(i, isFree: true))
+                Collect(checkpoint, () => GlubPassManager.OnRewardCollected(i, isFree: true));
+        }
+
+        while (GlubPassManager.RepeatedRewardCollected() < season.GetRepeatedCopies(points))
+            Collect(season.GetRepeatedCheckpoint(), GlubPassManager.OnRepeatedRewardCollected);
+
+        void Collect(GlubPassCheckpointConfig checkpoint, Action onGranted)
+        {
+            GlubPassManager.GiveReward(GlubPassReward.FilterUnavailable(checkpoint.freeReward, unlocked: true, collected: false), null, onGranted);
+            Unpack();
+        }
+    }
+
+    /// <summary>Until the menu does so, with the gift that their introduction brings.</summary>
+    void OpenArtefacts()
+    {
+        ArtefactTutorialController.OnWorldUnlocked(new() { worldId = Progress.GetHighestUnlockedWorldId() });
+        if (!ArtefactTutorialController.NeedShowInitialPopup()) return;
+        RewardManager.Show(ArtefactTutorialController.GetInitialRewards(), null, "artefacts", ArtefactTutorialController.OnInitialRewardGiven);
+        Unpack();
+    }
+
+    /// <summary>Looks at all that is waiting to be shown.</summary>
+    void Unpack()
+    {
+        while (GachaShowing.IsSceneOpen) m_game.Frame(Clock.StepSeconds);
+    }
+
+    /// <summary>Stands in for the scene that shows gifts and chests: takes what comes and closes.</summary>
+    sealed class Unpacking : Component
+    {
+        protected override void Started()
+        {
+            var showing = GachaShowing.TakeNext();
+            showing?.ClaimLeaderboardReward();
+            Game.Scenes.Unload(Object.Scene!);
+            showing?.Close();
+        }
+    }
+}

@@ -1,0 +1,27 @@
+using System.Globalization;
+
+namespace Tumbloo.Bench;
+
+/// <summary>Who plays: how many matches a day, and how many of 100 end in victory. "matches:8 wins:50 -chests" is somebody who leaves free chests alone.</summary>
+/// <param name="HasArtefacts">From the world on that opens them.</param>
+public sealed record PlayerKind(int Matches = 8, int Wins = 50, bool TakesFreeChests = true, bool HasArtefacts = false)
+{
+    public static PlayerKind Parse(IEnumerable<string> words) => words.Aggregate(new PlayerKind(), (kind, word) => word.Split(':') switch
+    {
+        ["matches", var count] => kind with { Matches = int.Parse(count, CultureInfo.InvariantCulture) },
+        ["wins", var percent] => kind with { Wins = int.Parse(percent, CultureInfo.InvariantCulture) },
+        ["-chests"] => kind with { TakesFreeChests = false },
+        ["+artefacts"] => kind with { HasArtefacts = true },
+        _ => throw new ArgumentException($"\"{word}\" says nothing about a player."),
+    });
+
+    /// <summary>Those that the economy should please.</summary>
+    public static IEnumerable<PlayerKind> All(bool hasArtefacts) =>
+        from takesFreeChests in new[] { true, false }
+        from matches in new[] { 3, 8, 20 }
+        from wins in new[] { 33, 50, 67 }
+        select new PlayerKind(matches, wins, takesFreeChests, hasArtefacts);
+
+    public override string ToString() =>
+        $"{Matches,2} matches a day, {Wins} % won, {(TakesFreeChests ? "free chests" : "no free chests")}{(HasArtefacts ? ", artefacts" : "")}";
+}
