@@ -64,7 +64,12 @@ public static class HudTemplates
         touch.Down += _ => hud.OnBGTouch();
         touch.Up += _ => hud.OnBGTouchUp();
         pause.Clicked += hud.PauseGamePopup;
-        return new() { Name = "Hud", Components = { hud, news }, Children = { background, lastSeconds, newsGlow, wayBack, players, countdown, bottom, pause, frameRate, guide } };
+        return new()
+        {
+            Name = "Hud",
+            Components = { hud, news },
+            Children = { background, lastSeconds, newsGlow, wayBack, players, countdown, bottom, pause, frameRate, guide },
+        };
     }
 
     static Control StatusBar()

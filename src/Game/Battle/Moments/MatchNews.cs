@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Tumbloo;
@@ -8,6 +7,8 @@ public sealed class MatchNews : Component
 {
     const float OutSeconds = 1.9f;
     const float NearSeconds = 1.4f;
+    const float ComeSeconds = 0.35f;
+    const float LeaveSeconds = 0.25f;
     const float CrowdSeconds = 2;
     const float Brightness = 0.65f;
 
@@ -40,7 +41,6 @@ public sealed class MatchNews : Component
 
     protected override void Frame(float seconds)
     {
-        // The banner says the rest.
         if (GameManager.Instance is not { GameHasEnded: false }) m_waiting.Clear();
         if (m_shown == null)
         {
@@ -48,8 +48,9 @@ public sealed class MatchNews : Component
             return;
         }
 
-        m_time += seconds;
-        if (m_time < (m_isOut ? OutSeconds : NearSeconds))
+        // The banner says the rest.
+        m_time = GameManager.Instance is { GameHasEnded: false } ? m_time + seconds : Math.Max(m_time + seconds, Length - LeaveSeconds);
+        if (m_time < Length)
         {
             Move();
             return;
@@ -58,6 +59,8 @@ public sealed class MatchNews : Component
         m_shown.Destroy();
         (m_shown, Edges.Strength) = (null, 0);
     }
+
+    float Length => m_isOut ? OutSeconds : NearSeconds;
 
     /// <summary>Bursts, is heard, and is told unless it was the player, who is told by the banner.</summary>
     void OnOut(ParticipantOut news)
@@ -85,22 +88,11 @@ public sealed class MatchNews : Component
     {
         (m_isOut, m_time) = (isOut, 0);
         var own = player.playerInfo.human;
-        var color = isOut ? player.GetGlubColorPreset.bodyColor : own ? Palette.Gold : Palette.Red;
-        var dark = Color.Blend(color, Color.Black, 0.6f);
-        var portrait = new Control { Floats = true, Size = new(210), Anchors = Places.Left, Offset = new(30, 20) };
-        var words = new Row
-        {
-            Plate = Looks.Ball(color).Plate with { BorderWidth = 0, Corner = 44 }, Padding = new(140, isOut ? 26 : 8, 54, isOut ? 30 : 14), Spacing = 8,
-            Children = { new Label { Look = Looks.Title with { Size = isOut ? 56 : 104, Outline = dark }, Text = isOut ? OutText(player) : Count(player) } },
-        };
-        if (!isOut) words.Children.Add(new Label { Look = Looks.Title with { Size = 52, Outline = dark }, Text = $"/{GameManager.Instance!.GlubsToWin(player.playerInfo)}" });
-        words.Children.Add(portrait);
-        m_shown = Game.Scenes.Add(new Control { Name = "News", Anchors = Places.Top, Touchable = false, Children = { words } }, Object);
-        if (own && !isOut) m_shown.Children.Add(new SunRays(length: 330, strength: 0.5f) { Offset = new(-160, 0), Depth = 1 });
-        if (GlubFactory.CreateUIGlub(player.GlubRaceID, portrait, player.GetGlubColorPreset) is { } icon)
-            icon.Mood = isOut ? GlubMoodKind.Out : own ? GlubMoodKind.Glad : GlubMoodKind.Fierce;
-
-        Edges.Color = color;
+        var mood = isOut ? GlubMoodKind.Out : own ? GlubMoodKind.Glad : GlubMoodKind.Fierce;
+        Edges.Color = isOut ? player.GetGlubColorPreset.bodyColor : own ? Palette.Gold : Palette.Red;
+        m_shown = Game.Scenes.Add(new Control { Name = "News", Anchors = Places.Top, Touchable = false }, Object);
+        m_shown.Children.Add(Ribbon(player, isOut, Edges.Color, mood));
+        if (mood == GlubMoodKind.Glad) m_shown.Children.Add(new SunRays(length: 330, strength: 0.5f) { Offset = new(-160, 0), Depth = 1 });
         m_from = isOut || Bars.GetStatusBar(player.index) is not { } bar ? new(0, 200) : m_shown.FromWindow(bar.Portrait.WorldArea.Center);
         Move();
         if (isOut) return;
@@ -109,16 +101,31 @@ public sealed class MatchNews : Component
             glub.Object.Find<GlubMood>()?.Feel(own ? GlubMoodKind.Glad : GlubMoodKind.Afraid, CrowdSeconds);
     }
 
-    static string OutText(PlayerManager player) =>
-        Localization.GetTranslation(Identifiers.TB_STR_RIVAL_OUT).Replace(VariableNames.RivalName, player.playerInfo.nickname);
+    /// <summary>"Somebody is out!", or "45/50", with the portrait on the left end.</summary>
+    static Row Ribbon(PlayerManager player, bool isOut, Color color, GlubMoodKind mood)
+    {
+        var look = Looks.Title with { Outline = Color.Blend(color, Color.Black, 0.6f) };
+        var portrait = new Control { Floats = true, Size = new(210), Anchors = Places.Left, Offset = new(30, 20) };
+        var ribbon = new Row { Plate = Looks.Ball(color).Plate with { BorderWidth = 0, Corner = 44 }, Spacing = 8, Children = { portrait } };
+        if (GlubFactory.CreateUIGlub(player.GlubRaceID, portrait, player.GetGlubColorPreset) is { } icon) icon.Mood = mood;
+        if (isOut)
+        {
+            var text = Localization.GetTranslation(Identifiers.TB_STR_RIVAL_OUT).Replace(VariableNames.RivalName, player.playerInfo.nickname);
+            ribbon.Padding = new(140, 26, 54, 30);
+            ribbon.Children.Add(new Label { Look = look with { Size = 50 }, Text = text });
+            return ribbon;
+        }
 
-    static string Count(PlayerManager player) => player.GlubsCount.ToString(CultureInfo.InvariantCulture);
+        ribbon.Padding = new(140, 8, 54, 14);
+        ribbon.Children.Add(new Label { Look = look with { Size = 104 }, Text = $"{player.GlubsCount}" });
+        ribbon.Children.Add(new Label { Look = look with { Size = 52 }, Text = $"/{GameManager.Instance!.GlubsToWin(player.playerInfo)}" });
+        return ribbon;
+    }
 
     /// <summary>Out of the bar, or down from above, to the middle, and back.</summary>
     void Move()
     {
-        var left = (m_isOut ? OutSeconds : NearSeconds) - m_time;
-        var part = Math.Min(Ease.OutBack(Math.Min(1, m_time / 0.35f)), Ease.Out(Math.Min(1, left / 0.25f)));
+        var part = Math.Min(Ease.OutBack(Math.Min(1, m_time / ComeSeconds)), Ease.Out(Math.Min(1, (Length - m_time) / LeaveSeconds)));
         var middle = new Vector2(0, -(LastSeconds.IsCounting ? HeightBelowBall : Height));
         m_shown!.Offset = Vector2.Lerp(m_from, middle, part);
         m_shown.LocalScale = new(m_isOut ? 1 : 0.3f + 0.7f * part);

@@ -66,7 +66,7 @@ public sealed class FinalFaces : Component
         {
             Game.Scenes.Add(new Image
             {
-                Picture = Icons.GoldCrown, Size = new(0.42f * size), Anchors = Places.Bottom, Offset = new(0, (TopOfHead + 0.1f) * size),
+                Picture = Icons.GoldCrown, Size = new(0.42f * size), Anchors = Places.Bottom, Offset = new(0, (TopOfHead + 0.085f) * size),
             }, stand);
         }
 
@@ -76,8 +76,9 @@ public sealed class FinalFaces : Component
 
     /// <summary>Jumps again and again, squashed where it lands.</summary>
     static Clip Joy(Control hero) => new Clip { Wrap = ClipWrap.Loop }
-        .From(0, new Curve(new(0, 0), new(0.14f, 0, 0, 350), new(0.4f, 44), new(0.66f, 0, -350, 0), new(1.1f, 0)), value => hero.Offset = new(0, value - Hidden * HeroSize))
-        .From(0, new Curve(new(0, 1), new(0.14f, 0.9f), new(0.26f, 1.06f), new(0.66f, 1.03f), new(0.76f, 0.9f), new(0.95f, 1)),
+        .From(0, new Curve(new(0, 0), new(0.14f, 0, 0, 350), new(0.4f, 36), new(0.66f, 0, -350, 0), new(1.1f, 0)),
+            value => hero.Offset = new(0, value - Hidden * HeroSize))
+        .From(0, new Curve(new(0, 1), new(0.14f, 0.9f), new(0.26f, 1.04f), new(0.66f, 1.02f), new(0.76f, 0.9f), new(0.95f, 1)),
             value => hero.LocalScale = new(1 / MathF.Sqrt(value), value));
 
     /// <summary>It rains on the loser. Then it shakes itself, the cloud leaves, and it grins: next time!</summary>

@@ -10,7 +10,7 @@ public sealed class Backdrop : SceneObject
     SKImage? m_pixels;
     Picture? m_shown;
 
-    public Backdrop() => Components.Add(new Release { Backdrop = this });
+    public Backdrop() => Components.Add(new WhenDestroyed(() => m_pixels?.Dispose()));
 
     public Picture? Picture { get; set; }
 
@@ -32,17 +32,5 @@ public sealed class Backdrop : SceneObject
         canvas.ResetMatrix();
         canvas.DrawImage(m_pixels, MathF.Round(middle.X - m_pixels!.Width / 2f), MathF.Round(middle.Y - height / 2f),
             new SKSamplingOptions(SKFilterMode.Nearest), m_paint);
-    }
-
-    /// <summary>Frees the pixels with the object: they are too many to wait for the garbage collector.</summary>
-    sealed class Release : Component
-    {
-        public required Backdrop Backdrop { get; init; }
-
-        protected override void Destroyed()
-        {
-            Backdrop.m_pixels?.Dispose();
-            Backdrop.m_pixels = null;
-        }
     }
 }
