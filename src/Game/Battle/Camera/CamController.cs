@@ -150,7 +150,7 @@ public sealed class CamController : OnlyOne<CamController>
         Object.LocalPosition += m_shaken;
     }
 
-    static General General => Temp.Settings.general!;
+    static General General => BattleConfig.General;
 
     Vector2 PointerPlace => m_camera.ToWorld(Game.Input.Pointer);
 
