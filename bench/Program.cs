@@ -31,7 +31,7 @@ if (args is ["screen", var screen, .. var gifts])
 }
 
 // "days 60 7" lets somebody live through so many days with this seed, "days 60 7 players:40 matches:20 -chests" many others: see PlayerKind.
-// "days 30 7 players:40 all" compares all kinds.
+// "days 30 7 players:40 all" compares all kinds. Many players take half the time with DOTNET_gcServer=1.
 if (args is ["days", "count", var played, var dice])
 {
     // Tells how matches go: "days count 96 7 > bench/Days/Matches.csv". Needed again when that has changed.

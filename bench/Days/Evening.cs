@@ -7,16 +7,16 @@ namespace Tumbloo.Bench;
 /// <param name="VainMatches">Those of this day before which no race could win more trophies.</param>
 /// <param name="Lack">What keeps all races from their next levels.</param>
 public sealed record Evening(
-    int Races, int Levels, int Worlds, int Artefacts, int ArtefactLevels, int Points, Balance Coins, Balance Gems, Balance Magic, int Shards, int VainMatches, Lack Lack)
+    int Races, int Levels, int Worlds, int Artefacts, int ArtefactLevels,
+    int Points, Balance Coins, Balance Gems, Balance Magic, int Shards, int VainMatches, Lack Lack)
 {
     static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
 
-    static ArtefactManager Artefact => ArtefactManager.Instance;
-
     public static Evening Now(int vainMatches)
     {
-        var (races, artefacts) = (Progress.GetUnlockedGlubs(), Artefact.GetAllArtefactIDs().FindAll(Artefact.IsArtefactUnlocked));
-        return new(races.Count, races.Sum(Progress.GetGlubLevel), Progress.NumUnlockedWorlds(), artefacts.Count, artefacts.Sum(Artefact.GetArtefactLevel),
+        var (races, manager) = (Progress.GetUnlockedGlubs(), ArtefactManager.Instance);
+        var artefacts = manager.GetAllArtefactIDs().FindAll(manager.IsArtefactUnlocked);
+        return new(races.Count, races.Sum(Progress.GetGlubLevel), Progress.NumUnlockedWorlds(), artefacts.Count, artefacts.Sum(manager.GetArtefactLevel),
             Balance.Of(CurrencyType.BattlePoint).Earned,
             Balance.Of(CurrencyType.Soft), Balance.Of(CurrencyType.Hard), Balance.Of(CurrencyType.MagicCurrency),
             races.Sum(ShardManager.GetGlubShards), vainMatches, WhatLacks(races));

@@ -2,8 +2,11 @@ using System.Globalization;
 
 namespace Tumbloo.Bench;
 
-/// <summary>Who plays: how many matches a day, and how many of 100 end in victory. "matches:8 wins:50 -chests" is somebody who leaves free chests alone.</summary>
-/// <param name="HasArtefacts">From the world on that opens them.</param>
+/// <summary>
+/// Who plays: how many matches a day, and how many of 100 end in victory. "matches:3 wins:67 -chests" is somebody good who
+/// plays little and leaves free chests alone.
+/// </summary>
+/// <param name="HasArtefacts">Opens them in the world that is meant for it, as long as the menu doesn't.</param>
 public sealed record PlayerKind(int Matches = 8, int Wins = 50, bool TakesFreeChests = true, bool HasArtefacts = false)
 {
     public static PlayerKind Parse(IEnumerable<string> words) => words.Aggregate(new PlayerKind(), (kind, word) => word.Split(':') switch

@@ -17,7 +17,8 @@ static class Purchases
         var artefacts = ArtefactManager.Instance;
         while (artefacts.GetAllArtefactIDs().Where(CanRise).OrderBy(Price).ToList() is [var cheapest, ..])
         {
-            Metagame.CurrencyManager.TryToSpend(CurrencyType.MagicCurrency, Price(cheapest), AnalyticsKeys.SpendReasons.UpgradeArtefact, AnalyticsKeys.SpendTypes.Free);
+            Metagame.CurrencyManager.TryToSpend(
+                CurrencyType.MagicCurrency, Price(cheapest), AnalyticsKeys.SpendReasons.UpgradeArtefact, AnalyticsKeys.SpendTypes.Free);
             artefacts.UpgradeArtefact(cheapest, NextLevel(cheapest).shards);
         }
 

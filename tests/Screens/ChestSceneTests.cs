@@ -24,11 +24,11 @@ public sealed class ChestSceneTests : IDisposable
         var coins = Coins;
         var counter = Game.Scenes.All<CurrencyPlate>().Single().Amounts[CurrencyType.Soft].Label;
         List<GlubRaceID> greeted = [];
-        RewardManager.ShowAllRewards([new() { gachas = ["Free", "Free", "Free"] }], null, "test");
+        RewardManager.ShowAllRewards([new() { gachas = ["Standard", "Standard", "Standard"] }], null, "test");
         m_game.Play(0.1);
 
         // All of the first chest belongs to the player, but nothing tells them.
-        Assert.Equal(coins + 100, Coins);
+        Assert.Equal(coins + 200, Coins);
         Assert.Equal(2, GachaManager.GetUnopenedGachas().Count);
         var taps = 0;
         for (var before = ChestScene; ChestScene != null; before = ChestScene)
@@ -40,11 +40,11 @@ public sealed class ChestSceneTests : IDisposable
             Assert.InRange(++taps, 1, 60);
         }
 
-        Assert.Equal((coins + 400, 0), (Coins, GachaManager.GetUnopenedGachas().Count));
+        Assert.Equal((coins + 800, 0), (Coins, GachaManager.GetUnopenedGachas().Count));
         Assert.True(MetagameInfo.Instance.PlayerProgress.IsGlubUnlocked(GlubRaceID.Splitter));
         Assert.Single(Game.Scenes.All<UnlockGlubPopup>());
         m_game.Play(2);
-        Assert.Equal(CountingNumber.Format(coins + 400), counter.Text);
+        Assert.Equal(CountingNumber.Format(coins + 800), counter.Text);
     }
 
     [Theory]

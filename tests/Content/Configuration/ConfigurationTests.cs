@@ -32,7 +32,7 @@ public sealed class ConfigurationTests
         Reports("glubsSpells Virus1", data => data.GetGlubsSpells("Virus1")!.manaCost = 11);
         Reports("artefacts Absolute", data => data.GetArtefacts("Lightning")!.tribe = "Misfit");
         Reports("artefactProgression Repel_4", data => data.GetArtefactProgression("Repel_4")!.customParam2 += 1);
-        Reports("gachas Free_1", data => data.GetGachas("Free_1")!.itemsMin = 1);
+        Reports("gachas Standard_1", data => data.GetGachas("Standard_1")!.itemsMin = 1);
         Reports("glubPassRewards GlubPass2", data => data.GlubPass!.lengthSeconds.secondsValue /= 2);
         Reports("gachaPoolItems CoinsPool_prdt_1_item_1", data => data.GetGlubsLevels("Origin2")!.upgradeCost = 500);
         Reports("missionsData EatGlubs", data => data.GetMissionsData("EatGlubs")!.descriptionStrId = "TB_STR_NOWHERE");
