@@ -68,6 +68,41 @@ public sealed class BattleHudTests : IDisposable
         Assert.Equal(1, Player.SpellsUsed);
     }
 
+    [Fact]
+    public void The_match_waits_until_the_last_lesson_is_read()
+    {
+        var script = new BaseTutorialBattleProcessor();
+        m_game.Add(new SceneObject { Components = { script } });
+        var popups = new[] { Lesson(script), Lesson(null) };
+        // Neither the back key nor a press beside it closes what nobody can have read yet, nor do they reach the match below.
+        m_game.Play(0.4);
+        PressEscape();
+        Game.Scenes.All<SimplePopup>().Last().CloseOrOkClicked();
+        Assert.Equal((2, true), (Game.Scenes.All<SimplePopup>().Count(), GameManager.Instance!.IsPaused));
+
+        m_game.Play(0.5);
+        PressEscape();
+        Assert.Equal((popups[0], true, false), (Game.Scenes.All<SimplePopup>().Single(), GameManager.Instance.IsPaused, script.PopupIsClosed()));
+        PressEscape();
+        Assert.Equal((0, false, true), (Game.Scenes.All<SimplePopup>().Count(), GameManager.Instance.IsPaused, script.PopupIsClosed()));
+
+        TutorialPopup Lesson(BaseTutorialProcessor? controller)
+        {
+            var ok = PopupCard.Ok();
+            var popup = new TutorialPopup { Area = new PopupCard { Children = { ok } }, OkButton = ok, Controller = controller };
+            Game.Scenes.Add(PopupMotion.OnVeil(popup), Game.Scenes.Find("PopupCanvas"));
+            return popup;
+        }
+
+        void PressEscape()
+        {
+            Game.Input.PressKey(Key.Escape);
+            m_game.Frame();
+            Game.Input.ReleaseKey(Key.Escape);
+            m_game.Play(0.3);
+        }
+    }
+
     [Theory]
     [InlineData(3.4f, 10, 3, 0.4f)]
     [InlineData(10.5f, 11, 10, 0.5f)]

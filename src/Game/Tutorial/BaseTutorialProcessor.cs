@@ -4,6 +4,7 @@ namespace Tumbloo.Tutorial;
 public class BaseTutorialProcessor : Component
 {
     bool m_destroyed;
+    bool m_popupIsClosed;
 
     public bool IsActive { get; set; } = true;
 
@@ -29,6 +30,11 @@ public class BaseTutorialProcessor : Component
 
     /// <summary>Breaks off whatever it is doing.</summary>
     public void Deinitialize() => Object.Active = false;
+
+    /// <summary>The player has read the popup that the script waits for.</summary>
+    public void PopupClosed() => m_popupIsClosed = true;
+
+    public bool PopupIsClosed() => m_popupIsClosed;
 
     /// <summary>Where a stage begins.</summary>
     protected virtual void BootTutorial() { }

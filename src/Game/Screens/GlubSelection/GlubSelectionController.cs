@@ -79,6 +79,9 @@ public sealed class GlubSelectionController : OnlyOne<GlubSelectionController>
         GoToStageSelection();
     }
 
+    /// <summary>The player has read the popup that introduced this screen.</summary>
+    public void OnPopupButtonClicked() => Metagame.WelcomePopupShown = true;
+
     protected override void Started()
     {
         AnalyticsController.Instance.OnGlubsScreenShown();
