@@ -13,4 +13,7 @@ public interface IShopItemData
 
     /// <summary>The price that it has everywhere, as a text.</summary>
     string pricePoint { get; }
+
+    /// <summary>The same as a number.</summary>
+    decimal pricePointDecimal { get; }
 }

@@ -4,6 +4,8 @@ namespace Tumbloo;
 public sealed class OnlineOffer
 {
     public string id = "";
+    public string? layout;
+    public string? background;
     public string product_id = "";
     public int offer_duration_seconds;
     public string? offer_type;

@@ -1,0 +1,53 @@
+using System.Security.Cryptography;
+using KModules.ShopCore;
+
+namespace Tumbloo;
+
+public sealed partial class OnlineController
+{
+    const int PlayerStringLength = 10;
+
+    readonly OnlinePersistentData m_persistentData = StoredRecord.Read<OnlinePersistentData>(PreferenceKeys.OnlinePersistentData) ?? new();
+
+    /// <summary>The player's own code, made when it is first asked for.</summary>
+    public string GetRandomPlayerString()
+    {
+        if (string.IsNullOrEmpty(m_persistentData.randomPlayerString))
+        {
+            m_persistentData.randomPlayerString = GenerateRandomString();
+            SavePersistentData();
+        }
+
+        return m_persistentData.randomPlayerString;
+    }
+
+    /// <summary>Whether the server knows the player's code.</summary>
+    public bool IsRandomPlayerStringSet() => m_persistentData.playerStringSaved;
+
+    public void SavePersistentData() => StoredRecord.Write(PreferenceKeys.OnlinePersistentData, m_persistentData);
+
+    public void OnOfferShown(OnlineOffer offer)
+    {
+        LogChannels.Online.Write("Offer shown");
+        m_persistentData.RecordOfferShown(offer.id);
+        SavePersistentData();
+    }
+
+    public void OnOfferPurchased(OnlineOffer offer)
+    {
+        LogChannels.Online.Write("Offer purchased");
+        m_persistentData.RecordOfferPurchased(offer.id);
+        SavePersistentData();
+    }
+
+    /// <summary>For the store, whenever something was paid for or brought back.</summary>
+    public void OnPurchaseComplete(IShopItemData shopItemData, bool isRestore)
+    {
+        LogChannels.Online.Write("Purchase complete");
+        if (m_persistentData.RecordPurchase(shopItemData.pricePointDecimal)) SavePersistentData();
+        StorePlayerProfile("IAP");
+    }
+
+    // Not the game's dice: no two players may share a code.
+    static string GenerateRandomString() => RandomNumberGenerator.GetString("abcdefghijklmnopqrstuvwxyz0123456789", PlayerStringLength);
+}
