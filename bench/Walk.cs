@@ -17,7 +17,8 @@ namespace Tumbloo.Bench;
 /// drag:100,300,500,300 holds it down on the way from one place to another
 /// wheel:-5             turns the wheel by so many notches in the middle; below 0 goes further away
 /// key:Escape, type:Mia
-/// give:trophies=300    also coins, gems, points, energy, shards, or the name of a race or artefact; "Flood=3" are shards
+/// give:trophies=300    also coins, gems, points, magic, energy, shards, or the name of a race or artefact; "Flood=3" are shards
+/// artefacts:7          says how far the player has been led into artefacts; 0 closes them
 /// sleep:30             lets so many hours pass while the machine sleeps
 /// chest:Premium        opens a chest
 /// gifts:coins=9,Turtle gives things and shows them; the same words as for "give"
@@ -96,6 +97,7 @@ sealed partial class Walk : IDisposable
             case "shot": Save(with, Picture()); break;
             case "strip": Strip(with.Split(',')); break;
             case "world": MetagameInfo.Instance.SetSelectedWorldId((int)Numbers(with)[0] - 1); break;
+            case "artefacts": Artefacts.completedTutorialStep = Enum.Parse<ArtefactTutorialController.ArtefactTutorialStep>(with); break;
             case "race": PlayAs(with.Split(',')); break;
             case "start": MetagameInfo.Instance.CreateArena(StartAt((int)Numbers(with)[0] - 1)); break;
             case "clock": Temp.Settings.general!.suddenDeathTimer.secondsValue = Numbers(with)[0]; break;
@@ -114,6 +116,8 @@ sealed partial class Walk : IDisposable
             default: throw new ArgumentException($"\"{what}\" is no word of a walk.");
         }
     }
+
+    static ArtefactProgressData Artefacts => MetagameInfo.Instance.PlayerProgress.GetArtefactProgressData();
 
     public void Dispose()
     {
@@ -193,6 +197,7 @@ sealed partial class Walk : IDisposable
         {
             case "coins": reward.AddCurrency(CurrencyType.Soft, amount); break;
             case "points": reward.AddCurrency(CurrencyType.BattlePoint, amount); break;
+            case "magic": reward.AddCurrency(CurrencyType.MagicCurrency, amount); break;
             case "gems": reward.AddCurrency(CurrencyType.Hard, amount); break;
             case "trophies": reward.AddTrophies(amount); break;
             case "energy": reward.AddEnergy(amount); break;

@@ -10,6 +10,9 @@ public static class ArtefactStringsHelper
     // Anything but a format: to the nearest whole number.
     const string Whole = "whole";
 
+    /// <summary>A text with numbers or words in its places, and with its line breaks.</summary>
+    public static string GetText(string identifier, params object[] values) => FillLines(Localization.GetTranslation(identifier), values);
+
     public static string GetDescriptionString(string artefactId) =>
         Localization.GetTranslation(ArtefactManager.Instance.GetArtefactData(artefactId).descriptionId);
 
@@ -80,9 +83,9 @@ public static class ArtefactStringsHelper
         return "";
     }
 
-    static string Fill(string pattern, params string[] values) => string.Format(CultureInfo.InvariantCulture, pattern, values);
+    static string Fill(string pattern, params object[] values) => string.Format(CultureInfo.InvariantCulture, pattern, values);
 
-    static string FillLines(string pattern, string[] values) => Fill(pattern, values).Replace("\\n", "\n");
+    static string FillLines(string pattern, object[] values) => Fill(pattern, values).Replace("\\n", "\n");
 
     // Sums of small parts would show a tail of wrong digits.
     static string Number(float value, string format = "") =>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
@@ -40,11 +41,11 @@ public static class ArtefactTemplates
         {
             Size = new(size * 0.25f),
             Anchors = Places.UpperRight,
-            Offset = new(-size * 0.08f, -size * 0.08f),
+            Offset = CornerOffset(size),
             Plate = Looks.Add.Plate with { BorderWidth = size * 0.02f },
             Children = { new Image { Picture = Icons.Check, Size = new(size * 0.16f) } },
         };
-        var badge = new Badge { Height = size * 0.27f, Offset = check.Offset, Look = Looks.OnBar with { Size = size * 0.18f } };
+        var badge = Badge(size);
         var note = Below(new Label { Look = Looks.NoteOnCard with { Size = 26 }, LongestLine = size * 1.3f });
         var card = new Control { Name = "Artefact", Size = new(size), Touchable = false, Children = { face, pill, padlock, tribe, check, badge, note } };
 
@@ -90,4 +91,32 @@ public static class ArtefactTemplates
         // All are drawn on one field, larger than the plate: decorations look out over it.
         Image Layer() => new() { Size = new(size * 1.2f) };
     }
+
+    /// <summary>On the upper right corner of a card or slot.</summary>
+    public static Badge Badge(float size) =>
+        new() { Height = size * 0.27f, Offset = CornerOffset(size), Look = Looks.OnBar with { Size = size * 0.18f } };
+
+    /// <summary>Behind a large card. Its colours come with <see cref="SetRarity"/>.</summary>
+    public static Control RarityPlate(Vector2 size) => new()
+    {
+        Size = size,
+        Touchable = false,
+        Children =
+        {
+            new Image
+            {
+                Picture = Picture.At("Art/Interface/Rays.svg"),
+                Size = new(Math.Min(size.X, size.Y)), Tint = Color.White.WithAlpha(0.7f),
+                Components = { new Transform2DRotator() },
+            },
+        },
+    };
+
+    public static void SetRarity(Control plate, string rarityId)
+    {
+        if (ArtefactVisualSettings.GetRaritySettings(rarityId)?.Colors is not { } colors) return;
+        plate.Plate = new() { Top = colors.topColor, Middle = colors.midColor, Bottom = colors.midColor, Lip = colors.bottomColor, LipHeight = 8, Corner = 40 };
+    }
+
+    static Vector2 CornerOffset(float size) => new(-size * 0.08f);
 }

@@ -86,8 +86,7 @@ public sealed class ArtefactVisual : Component
         LevelObject.Active = m_displayOptions.showLevel && !isLocked;
         LevelText.Text = string.Create(CultureInfo.InvariantCulture, $"{level + 1}/{artefact.maxLevel + 1}");
         GlubLowLevelText.Active = isTooLow;
-        var needed = Localization.GetTranslation(Identifiers.TB_STR_ARTEFACT_LOCKED).Replace("\\n", "\n");
-        GlubLowLevelText.Text = string.Format(CultureInfo.InvariantCulture, needed, artefact.minGlubLevel + 1);
+        GlubLowLevelText.Text = ArtefactStringsHelper.GetText(Identifiers.TB_STR_ARTEFACT_LOCKED, artefact.minGlubLevel + 1);
 
         var showsShards = m_displayOptions.showShards && !isTooLow && !isLocked;
         MaxLevelText?.Active = showsShards && level == artefact.maxLevel;

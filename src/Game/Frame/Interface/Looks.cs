@@ -77,7 +77,7 @@ public static class Looks
     public static readonly Plate LockedCard = Card with { Top = Palette.Stone, Lip = Palette.StoneEdge };
 
     /// <summary>Behind the title of a popup.</summary>
-    public static readonly Plate Ribbon = Blue.Plate with { Corner = 34, LipHeight = 7 };
+    public static readonly Plate Ribbon = RibbonOf(Palette.Blue);
 
     /// <summary>Behind numbers over the game.</summary>
     public static readonly Plate Bar = Plate.Flat(Palette.Night.WithAlpha(0.82f)) with { Shadow = 0.3f };
@@ -104,6 +104,8 @@ public static class Looks
         ScrollThumb = Plate.Flat(Palette.CreamEdge),
         Focus = Plate.Flat(Color.Clear, 48) with { Border = Color.White, BorderWidth = 6 },
     };
+
+    public static Plate RibbonOf(Color color) => Chunky(color).Plate with { Corner = 34, LipHeight = 7 };
 
     static Plate Filling(Color color) => new() { Top = Color.Blend(color, Color.White, 0.4f), Bottom = color, Corner = 1000 };
 

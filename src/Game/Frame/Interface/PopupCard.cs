@@ -5,16 +5,26 @@ namespace Tumbloo;
 /// <summary>The cream card that popups are written on: a ribbon with the title on its upper edge, the rest below each other.</summary>
 public class PopupCard : Column
 {
+    readonly Row m_ribbon;
+
     public PopupCard()
     {
         Plate = Looks.Card;
         Padding = new(70, 52, 70, 0);
         Spacing = 40;
         Title = new() { Look = Looks.Title, LongestLine = 1000 };
-        Children.Add(new Row { Name = "Ribbon", Plate = Looks.Ribbon, Padding = new(60, 8), Offset = new(0, 34), Children = { Title } });
+        // Over whatever else lies at the upper edge.
+        m_ribbon = new() { Name = "Ribbon", Depth = -1, Plate = Looks.Ribbon, Padding = new(60, 8), Offset = new(0, 34), Children = { Title } };
+        Children.Add(m_ribbon);
     }
 
     public Label Title { get; }
+
+    /// <summary>Blue unless set.</summary>
+    public Color RibbonColor
+    {
+        set => m_ribbon.Plate = Looks.RibbonOf(value);
+    }
 
     /// <summary>Closes a popup that has only one answer; the back key presses it too.</summary>
     public static TextButton Ok(string identifier = TB_STR_OK) =>

@@ -53,8 +53,10 @@ public static class CardTemplates
             Children = { name, race, new Row { Spacing = 20, Children = { level, powerPlate } }, trophies, stars },
         };
         var visual = new GlubCardVisual { GradientBack = back, Bottom = lower, Stars = stars.Children };
+        var slots = ArtefactVisualContainer.AddTo(new Column { Place = Places.Right, Offset = new(-10, 90), Spacing = 10, Touchable = false }, 62);
         var card = new ShortGlubCard
         {
+            ArtefactVisualContainer = slots.Get<ArtefactVisualContainer>(),
             LevelText = level,
             PlayerName = name,
             GlubName = race,
@@ -71,7 +73,7 @@ public static class CardTemplates
             Name = "ShortGlubCard",
             Size = new(width, 560),
             Components = { card, visual },
-            Children = { outline, back, rays, tribe, picture, lower, crown },
+            Children = { outline, back, rays, tribe, picture, slots, lower, crown },
         };
     }
 
@@ -82,6 +84,13 @@ public static class CardTemplates
         for (var i = 0; i < 5; i++) stars.Children.Add(new Image { Picture = Icons.GoldStar, Size = new(size) });
         return stars;
     }
+
+    /// <summary>At the corner of a button that can't be pressed as long as something is missing.</summary>
+    public static Control LockedCorner() => new()
+    {
+        Floats = true, Size = new(70), Anchors = Places.UpperRight, Offset = new(-12, -8), Plate = Looks.Round.Plate,
+        Children = { new Image { Picture = Icons.Lock, Size = new(46) } },
+    };
 
     /// <summary>Shows the way to a race's next rank.</summary>
     public static ProgressBar MasteryBar(float width, float height, float badgeSize)

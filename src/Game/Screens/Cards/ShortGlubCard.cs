@@ -19,6 +19,7 @@ public sealed class ShortGlubCard : Component
     public required GlubCardVisual VisualSettings { get; init; }
     public required GlubMasteryProgressBar MasteryProgressBar { get; init; }
     public required Image TribeIcon { get; init; }
+    public required ArtefactVisualContainer ArtefactVisualContainer { get; init; }
 
     /// <summary>Shown on the winner's card.</summary>
     public required IReadOnlyList<Control> WinVisuals { get; init; }
@@ -48,6 +49,8 @@ public sealed class ShortGlubCard : Component
         MasteryProgressBar.SetValue(race, forcedMasteryPoints, level);
         VisualSettings.Init(race);
         TribeIcon.Picture = ArtefactVisualSettings.GetTribeSettings(race)?.sprite;
+        if (installedArtefacts == null) ArtefactVisualContainer.Init(race, level);
+        else ArtefactVisualContainer.InitGameplayData(race, level, installedArtefacts, isPlayer: outlined);
         foreach (var visual in WinVisuals) visual.Active = hasWon;
         if (hasWon) GlubIcon?.PlayCelebration();
     }

@@ -12,7 +12,7 @@ static class GlubInfoScene
 
     public static IEnumerable<SceneObject> Build()
     {
-        var (card, preview, visual, stars) = Card();
+        var (card, preview, visual, stars, slots) = Card();
         var (detailsContent, details) = Details();
         var (spellsContent, spells) = List();
         var (upgradesContent, upgrades) = List();
@@ -20,11 +20,7 @@ static class GlubInfoScene
         var tabs = WidgetTemplates.Tabs();
 
         var price = new Label { Look = Looks.Text with { Size = 38 } };
-        var noShards = new Control
-        {
-            Size = new(70), Anchors = Places.UpperRight, Offset = new(-12, -8), Plate = Looks.Round.Plate,
-            Children = { new Image { Picture = Icons.Lock, Size = new(46) } },
-        };
+        var noShards = CardTemplates.LockedCorner();
         var upgradeText = new Label { Look = Looks.Text with { Size = 46 }, Components = { new LocalizedText(TB_STR_GLUB_INFO_SCREEN_UPGRADE) } };
         var upgrade = new Button
         {
@@ -53,6 +49,8 @@ static class GlubInfoScene
             GlubInfoPreview = preview,
             VisualSettings = visual,
             UpgradeVFX = stars,
+            ArtefactVisualContainer = slots.All<ArtefactVisualContainer>().Single(),
+            ArtefactVisualContainerButton = slots,
             Tabs = tabs.Get<NavigationTab>(),
             PanelContentList = [detailsContent, spellsContent, upgradesContent],
             Details = details,
@@ -71,6 +69,7 @@ static class GlubInfoScene
         };
         upgrade.Clicked += info.OnUpgradePressed;
         select.Clicked += info.OnSelectButtonPressed;
+        slots.Clicked += info.OpenArtefactsPopup;
 
         var buttons = new Row { Height = 128, Spacing = 50, Children = { upgrade, select, locked } };
         var right = new Column { Spacing = 30, Children = { new Column { Spacing = -14, Children = { tabs, panels } }, buttons } };
@@ -82,7 +81,7 @@ static class GlubInfoScene
     }
 
     /// <summary>The living race on a card in the colours of its rarity.</summary>
-    static (Control, GlubInfoPreview, GlubCardVisual, Particles) Card()
+    static (Control, GlubInfoPreview, GlubCardVisual, Particles, Button) Card()
     {
         var title = new Label
         {
@@ -90,8 +89,8 @@ static class GlubInfoScene
             Size = new(CardWidth - 60, 84), Place = Places.Top, Offset = new(0, -20),
         };
         var stars = CardTemplates.RarityStars(54, top: 106);
-        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(590), Offset = new(0, 6), Components = { new Transform2DRotator() } };
-        var picture = new Control { Size = new(420), Offset = new(0, 14) };
+        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(560), Offset = new(0, 88), Components = { new Transform2DRotator() } };
+        var picture = new Control { Size = new(340), Offset = new(0, 88) };
         var ready = new Control
         {
             Anchors = Places.UpperRight, Offset = new(-84, -240),
@@ -100,11 +99,16 @@ static class GlubInfoScene
 
         var stats = new Label { Look = Looks.Text with { Size = 42 } };
         var trophies = CardTemplates.MasteryBar(460, 52, badgeSize: 92);
+        var slots = new TouchArea
+        {
+            Name = "ArtefactSlotsButton", Size = new(CardWidth - 60, 140),
+            Children = { ArtefactVisualContainer.AddTo(new Row { Spacing = 26 }, 112) },
+        };
         var lower = new Column
         {
-            Place = Places.Bottom, Offset = new(0, 14), Size = new(CardWidth - 28, 180),
-            Plate = Plate.Flat(Palette.Night, 36), Spacing = 18,
-            Children = { stats, trophies },
+            Place = Places.Bottom, Offset = new(0, 14), Size = new(CardWidth - 28, 316),
+            Plate = Plate.Flat(Palette.Night, 36), Spacing = 14,
+            Children = { slots, stats, trophies },
         };
 
         var back = new Control { Anchors = Anchors.Fill, Plate = new() { Corner = 50, LipHeight = 10, Shadow = 0.4f } };
@@ -126,7 +130,7 @@ static class GlubInfoScene
             Components = { preview, visual },
             Children = { back, rays, picture, lower, title, stars, ready, burst },
         };
-        return (card, preview, visual, burst);
+        return (card, preview, visual, burst, slots);
     }
 
     static (Control, GlubDetailsPanel) Details()

@@ -18,6 +18,8 @@ public sealed class GlubInfoScreen : Component
     /// <summary>Bursts when the race has risen, each time it is switched on.</summary>
     public required Particles UpgradeVFX { get; init; }
 
+    public required ArtefactVisualContainer ArtefactVisualContainer { get; init; }
+    public required Button ArtefactVisualContainerButton { get; init; }
     public required NavigationTab Tabs { get; init; }
 
     /// <summary>What each tab shows, in their order.</summary>
@@ -56,6 +58,11 @@ public sealed class GlubInfoScreen : Component
         if (!m_isUpgrading && ShardManager.GlubHasShards(m_glubRaceId, Progress.GetUpgradePrice(m_glubRaceId).shards)) Run(DoUpgradeLogic());
     }
 
+    public void OpenArtefactsPopup()
+    {
+        if (ArtefactTutorialController.IsFeatureUnlocked()) Popup.Open<PopupGlubArtefacts>().Init(m_glubRaceId);
+    }
+
     /// <summary>To all races, with this one in the middle.</summary>
     public void OnBackButtonPressed() => Leave(GameScenes.GlubSelection, () => GlubSelectionController.instance?.SelectGlubOnStart(m_glubRaceId));
 
@@ -67,6 +74,8 @@ public sealed class GlubInfoScreen : Component
         if (m_glubRaceId == GlubRaceID.Undefined) m_glubRaceId = MetagameInfo.Instance.PlayerGlubSelected;
         GlubInfoPreview.Setup(m_glubRaceId);
         VisualSettings.Init(m_glubRaceId);
+        ArtefactVisualContainer.Init(m_glubRaceId, Progress.GetGlubLevel(m_glubRaceId));
+        ArtefactVisualContainerButton.Enabled = ArtefactTutorialController.IsFeatureUnlocked();
         Details.Setup(m_glubRaceId);
         Spells.Setup(m_glubRaceId, Upgrade.IsUnlockUpgrade);
         Upgrades.Setup(m_glubRaceId, upgrade => !Upgrade.IsUnlockUpgrade(upgrade));
@@ -75,6 +84,13 @@ public sealed class GlubInfoScreen : Component
         EventManager.Instance.Raise(new GlubInfoShown { glubRaceId = m_glubRaceId });
         if (MetagameInfo.Instance.CurrentTutorialEntry is { IsGlubInfoTutorial: true } stage) stage.Begin(Object);
     }
+
+    protected override void OnEnabled() => EventManager.Instance.AddListener<SlotUnlocked>(OnSlotUnlocked);
+
+    protected override void OnDisabled() => EventManager.Instance.RemoveListener<SlotUnlocked>(OnSlotUnlocked);
+
+    /// <summary>The first slot also opens artefacts.</summary>
+    void OnSlotUnlocked(SlotUnlocked unlocked) => ArtefactVisualContainerButton.Enabled = ArtefactTutorialController.IsFeatureUnlocked();
 
     void SetupTabs()
     {

@@ -30,6 +30,9 @@ public sealed class GlubSelectionCard : Component
     public required GlubMasteryProgressBar MasteryProgressBar { get; init; }
     public required Image TribeIcon { get; init; }
 
+    public required ArtefactVisualContainer ArtefactVisualContainer { get; init; }
+    public required Control ArtefactsButton { get; init; }
+
     /// <summary>Its press animation ends before a tap does anything.</summary>
     public required ClipPlayer BtnAnimation { get; init; }
 
@@ -57,6 +60,9 @@ public sealed class GlubSelectionCard : Component
         UpdateShards();
         VisualSettings.Init(race);
         TribeIcon.Picture = ArtefactVisualSettings.GetTribeSettings(race)?.sprite;
+        ArtefactVisualContainer.Init(race, Progress.GetGlubLevel(race));
+        // Otherwise a press there is meant for the card.
+        ArtefactsButton.Touchable = ArtefactTutorialController.IsFeatureUnlocked();
     }
 
     /// <summary>After an upgrade, of this race or of another one: that changed how many coins are left.</summary>
@@ -86,6 +92,8 @@ public sealed class GlubSelectionCard : Component
 
     /// <summary>The player tapped it.</summary>
     public void OnInfoButtonPressed() => Run(CardTapped());
+
+    public void OnArtefactsContainerPressed() => GlubSelectionController.instance?.OnArtefactsContainerPressed(glubRaceId);
 
     protected override void OnEnabled()
     {

@@ -13,7 +13,7 @@ static class GlubSelectionCards
 
     public const float Height = 730;
 
-    /// <summary>A race from its name down to its trophies. The sides of the picture are kept free for artefacts.</summary>
+    /// <summary>A race from its name down to its trophies, with its artefacts beside the picture.</summary>
     public static Control Race()
     {
         var text = Looks.Text with { Size = 32 };
@@ -77,6 +77,11 @@ static class GlubSelectionCards
             Children = { new Image { Picture = Icons.Upgrade, Size = new(92), Components = { new Hopping() } } },
         };
 
+        var slots = new TouchArea
+        {
+            Name = "ArtefactSlotsButton", Place = Places.Right, Offset = new(-8, 62), Size = new(96, 330),
+            Children = { ArtefactVisualContainer.AddTo(new Column { Spacing = 14 }, 80) },
+        };
         var visual = new GlubCardVisual
         {
             GradientBack = back,
@@ -89,7 +94,7 @@ static class GlubSelectionCards
         var area = new TouchArea
         {
             Name = "GlubSelectionCard", Tag = "BaseGlubCard", Size = new(Width, Height),
-            Children = { outline, back, rays, picture, lower, cover, tribe, title, stars, numbers, arrow, sparks },
+            Children = { outline, back, rays, picture, lower, slots, cover, tribe, title, stars, numbers, arrow, sparks },
         };
         var card = new GlubSelectionCard
         {
@@ -107,10 +112,13 @@ static class GlubSelectionCards
             MaxLevelText = highest,
             MasteryProgressBar = trophies.Get<GlubMasteryProgressBar>(),
             TribeIcon = tribe,
+            ArtefactVisualContainer = slots.All<ArtefactVisualContainer>().Single(),
+            ArtefactsButton = slots,
             BtnAnimation = area.Components.Add(new ClipPlayer { Target = area, Unscaled = true, Clips = { [WidgetClips.ButtonPress] = GlubCardClips.Tap() } }),
         };
         foreach (var part in (Component[])[card, new GlubCardCarouselProxy { Card = card }, visual]) area.Components.Add(part);
         area.Clicked += card.OnInfoButtonPressed;
+        slots.Clicked += card.OnArtefactsContainerPressed;
         return area;
     }
 

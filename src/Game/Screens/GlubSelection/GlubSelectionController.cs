@@ -48,6 +48,8 @@ public sealed class GlubSelectionController : OnlyOne<GlubSelectionController>
         else ShowGlubInfoScreen();
     }
 
+    public void OnArtefactsContainerPressed(GlubRaceID race) => Popup.Open<PopupGlubArtefacts>().Init(race);
+
     public void OnDetailsButtonPressed()
     {
         SaveSelectedGlub();

@@ -32,6 +32,12 @@ static class StageSelectScene
             Children = { picture, plate },
         };
 
+        var artefacts = Feature("Artefacts", Icons.ArtefactShard, -471);
+        artefacts.Active = true;
+        var artefactNews = WidgetTemplates.AttentionMark();
+        artefacts.Children.Add(artefactNews);
+        artefacts.Components.Add(new DisabledEffect());
+
         var pass = GlubPassButton.Build();
         var menu = new StageSelection
         {
@@ -44,14 +50,16 @@ static class StageSelectScene
             GlubLevel = level,
             GlubSelectionAttentionMark = count.Get<AttentionMark>(),
             GlubSelectionNewAttentionMark = news.Get<AttentionMark>(),
+            ArtefactsButton = artefacts,
+            ArtefactsAttentionMark = artefactNews.Get<AttentionMark>(),
             EnergyCost = cost,
             GlubPassButton = pass.Get<GlubPassButton>(),
         };
         play.Clicked += menu.OnPlayClick;
         glub.Clicked += menu.OnGoToGlubSelectClick;
         settings.Clicked += menu.OnSettingsPressed;
+        artefacts.Clicked += menu.OpenArtefactsPopup;
 
-        var artefacts = Feature("Artefacts", Icons.ArtefactShard, -471);
         var shop = Feature("Shop", Icons.Shop, -333, Palette.Orange);
         var missions = Feature("Missions", Icons.Missions, 333, Palette.Teal, "GoToMissionsButton");
         missions.Active = true;

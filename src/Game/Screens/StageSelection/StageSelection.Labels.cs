@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tumbloo;
 
-// What the menu says about the chosen race.
+// What the menu says about the chosen race, and what is new elsewhere.
 public sealed partial class StageSelection
 {
     /// <summary>New things come before what could be better.</summary>
@@ -20,6 +20,23 @@ public sealed partial class StageSelection
             GlubSelectionAttentionMark.SetContent(upgrades);
             GlubSelectionAttentionMark.Activate();
         }
+    }
+
+    /// <summary>Counts the new artefacts and those that can rise.</summary>
+    public void RefreshArtefactButtonNoticationBadge()
+    {
+        var count = ArtefactTutorialController.IsFeatureUnlocked() ? ArtefactManager.Instance.GetArtefactsReadyToDisplayNotification() : 0;
+        ArtefactsAttentionMark.SetContent(count);
+        ArtefactsAttentionMark.SetActive(count > 0);
+    }
+
+    void SetupArtefactsButton()
+    {
+        var isOpen = ArtefactTutorialController.IsFeatureUnlocked();
+        ArtefactsButton.Enabled = isOpen;
+        if (isOpen) ArtefactsButton.Get<DisabledEffect>().Off();
+        else ArtefactsButton.Get<DisabledEffect>().On();
+        RefreshArtefactButtonNoticationBadge();
     }
 
     static int GetArtefactsNotificationsCount(GlubRaceID race) => ArtefactManager.Instance.GetArtefactsReadyDisplayNotificationForGlub(race, active: true);

@@ -25,6 +25,10 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
     public required Label GlubLevel { get; init; }
     public required AttentionMark GlubSelectionAttentionMark { get; init; }
     public required AttentionMark GlubSelectionNewAttentionMark { get; init; }
+
+    /// <summary>Grey as long as there are no artefacts for the player.</summary>
+    public required Button ArtefactsButton { get; init; }
+    public required AttentionMark ArtefactsAttentionMark { get; init; }
     public required Label EnergyCost { get; init; }
     public required GlubPassButton GlubPassButton { get; init; }
 
@@ -43,6 +47,11 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
     }
 
     public void OnDailyMissionsClicked() => Popup.Open<DailyMissionsPopup>();
+
+    public void OpenArtefactsPopup()
+    {
+        if (ArtefactTutorialController.IsFeatureUnlocked()) Popup.Open<PopupArtefacts>();
+    }
 
     public void OnSettingsPressed() => Popup.Open<SettingsPopup>();
 
@@ -78,6 +87,7 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
         EventManager.Instance.AddListener<GachaSceneClosed>(OnGachaSceneClosed);
         Localization.onLanguageChanged += ShowGlubName;
         RefreshGlubSelectionNotificationBadge();
+        SetupArtefactsButton();
         AnalyticsController.Instance.OnStageScreenShown();
         Carousel.Subscribe(OnCarouselIndexChanged);
         Carousel.Setup(Metagame.WorldsData.GetWorldsCount(), GetWorldIndexToShowInCarousel, ComingSoonTemplate);
@@ -147,6 +157,10 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
         RefreshGlubSelectionNotificationBadge();
     }
 
-    /// <summary>Shards and coins from a chest can bring a race's next level within reach.</summary>
-    void OnGachaSceneClosed(GachaSceneClosed closed) => RefreshGlubSelectionNotificationBadge();
+    /// <summary>A chest may hold something new, or bring the next level of a race or artefact within reach.</summary>
+    void OnGachaSceneClosed(GachaSceneClosed closed)
+    {
+        RefreshGlubSelectionNotificationBadge();
+        RefreshArtefactButtonNoticationBadge();
+    }
 }

@@ -1,0 +1,188 @@
+using static KModules.Localization.Identifiers;
+
+namespace Tumbloo;
+
+/// <summary>One artefact: what it does, its next level, and, for a race, the way into or out of its slots.</summary>
+public sealed class PopupArtefactDetails : SimplePopup, IPopup
+{
+    const float TextWidth = 740;
+
+    readonly ArtefactManager m_artefacts = ArtefactManager.Instance;
+    string m_artefactId = "";
+    GlubRaceID m_glubRaceId = GlubRaceID.Undefined;
+    PopupGlubArtefacts? m_popupGlubArtefacts;
+    PopupArtefactUpgraded? m_upgradeResultPopup;
+    Control? m_otherCounters;
+
+    public static string Path => "Popups/PopupArtefactDetails";
+
+    public required Label TitleText { get; init; }
+    public required Label DescriptionText { get; init; }
+    public required Label StatsText { get; init; }
+
+    /// <summary>In place of the buttons, says how to get the artefact or a slot for it.</summary>
+    public required Label LockedText { get; init; }
+    public required Button UpgradeButton { get; init; }
+    public required Label PriceMagicCurrencyText { get; init; }
+
+    /// <summary>A mark on the button while shards are missing.</summary>
+    public required Control UpgradeLocked { get; init; }
+    public required TextButton InstallButton { get; init; }
+    public required ArtefactVisual ArtefactVisual { get; init; }
+
+    /// <summary>Behind the artefact, in the colours of its rarity.</summary>
+    public required Control RarityPlate { get; init; }
+
+    public static Control Build()
+    {
+        var artefact = ArtefactTemplates.Card(430, withShards: true);
+        artefact.Offset = new(0, 20);
+        var plate = ArtefactTemplates.RarityPlate(new(600, 660));
+        plate.Children.Add(artefact);
+
+        var description = new Label { Look = Looks.OnCard with { Size = 40 }, Size = new(TextWidth, 130) };
+        var stats = new Label { Look = Looks.OnCard with { Size = 50 }, Size = new(TextWidth - 50, 212) };
+        var statsPlate = new Control { Size = new(TextWidth, 240), Plate = Plate.Flat(Color.White, 44), Children = { stats } };
+        var price = new Label { Look = Looks.Text with { Size = 42 }, Size = new(330, 120) };
+        var noShards = CardTemplates.LockedCorner();
+        var upgrade = new Button { Name = "Upgrade", Size = new(360, 140), Children = { price, noShards } };
+        var install = new TextButton { Name = "Install", Look = Looks.Blue, Size = new(330, 140) };
+        var locked = new Label { Look = Looks.NoteOnCard with { Size = 34 }, LongestLine = TextWidth - 20 };
+        var buttons = new Row { Height = 150, Spacing = 40, Children = { upgrade, install, locked } };
+        var card = new PopupCard
+        {
+            Padding = new(40, 40, 40, 0),
+            Spacing = 0,
+            Children =
+            {
+                new Row
+                {
+                    Spacing = 50,
+                    Children = { plate, new Column { Width = TextWidth, Spacing = 36, Children = { description, statsPlate, buttons } } },
+                },
+            },
+        };
+        var popup = new PopupArtefactDetails
+        {
+            Area = card,
+            CloseButton = card.AddCloseButton(),
+            TitleText = card.Title,
+            DescriptionText = description,
+            StatsText = stats,
+            LockedText = locked,
+            UpgradeButton = upgrade,
+            PriceMagicCurrencyText = price,
+            UpgradeLocked = noShards,
+            InstallButton = install,
+            ArtefactVisual = artefact.Get<ArtefactVisual>(),
+            RarityPlate = plate,
+        };
+        upgrade.Clicked += popup.OnUpgrade;
+        install.Clicked += popup.OnInstallPressed;
+        var veil = PopupMotion.OnVeil(popup);
+        var money = ProgressTemplates.CurrencyPlate(CurrencyType.MagicCurrency);
+        (money.Place, money.Offset) = (Places.UpperRight, new(-60, -30));
+        veil.Children.Add(money);
+        return veil;
+    }
+
+    /// <param name="race">Undefined for an artefact of the catalogue.</param>
+    /// <param name="popupGlubArtefacts">Puts it into the race's slots and takes it out.</param>
+    public static PopupArtefactDetails Show(string artefactId, GlubRaceID race = GlubRaceID.Undefined, PopupGlubArtefacts? popupGlubArtefacts = null)
+    {
+        var popup = Popup.Open<PopupArtefactDetails>();
+        (popup.m_artefactId, popup.m_glubRaceId, popup.m_popupGlubArtefacts) = (artefactId, race, popupGlubArtefacts);
+        return popup;
+    }
+
+    public void OnUpgrade()
+    {
+        // A quick second press doesn't buy another level.
+        if (m_upgradeResultPopup is { Exists: true }) return;
+        var artefact = m_artefacts.GetArtefactData(m_artefactId);
+        if (artefact.level >= artefact.maxLevel)
+        {
+            Game.Log.Error("max lvl");
+            return;
+        }
+
+        var cost = m_artefacts.GetUpgradeCost(m_artefactId, artefact.level + 1);
+        if (ArtefactShardManager.GetShards(m_artefactId) < cost.shards)
+        {
+            Game.Log.Error("not enough shards");
+            return;
+        }
+
+        var money = MetagameInfo.Instance.CurrencyManager;
+        if (!money.TryToSpend(CurrencyType.MagicCurrency, cost.magicCurrency, AnalyticsKeys.SpendReasons.UpgradeArtefact, AnalyticsKeys.SpendTypes.Free)) return;
+        m_artefacts.UpgradeArtefact(m_artefactId, cost.shards);
+        m_upgradeResultPopup = Popup.Open<PopupArtefactUpgraded>();
+        m_upgradeResultPopup.Init(m_artefactId, artefact.level + 1);
+        UpdateVisuals();
+    }
+
+    /// <summary>Happens when this popup is gone, before the player's eyes.</summary>
+    public void OnInstallPressed()
+    {
+        if (IsClosing || m_popupGlubArtefacts is not { } owner) return;
+        AddCloseOrOkClickedAction(() =>
+        {
+            if (IsInstalled) owner.UnequipArtefact(m_artefactId);
+            else owner.OnInstallPressed(m_artefactId);
+        });
+        CloseOrOkClicked();
+    }
+
+    protected override void Opened()
+    {
+        // Here only magic counts, and in the same place.
+        m_otherCounters = Game.Scenes.Find("Counters") as Control;
+        m_otherCounters?.Visible = false;
+        var artefact = m_artefacts.GetArtefactData(m_artefactId);
+        var sign = ArtefactVisualSettings.GetTribeSettings(artefact.tribe) is { } tribe ? $"<sprite={tribe.fontIconId}> " : "";
+        TitleText.Text = sign + Localization.GetTranslation(artefact.nameId);
+        DescriptionText.Text = ArtefactStringsHelper.GetDescriptionString(m_artefactId);
+        ArtefactTemplates.SetRarity(RarityPlate, artefact.rarity);
+        UpdateVisuals();
+    }
+
+    protected override void Destroyed() => m_otherCounters?.Visible = true;
+
+    bool IsInstalled => m_glubRaceId != GlubRaceID.Undefined && m_artefacts.ArtefactInstallSlotId(m_glubRaceId, m_artefactId) >= 0;
+
+    void UpdateVisuals()
+    {
+        var artefact = m_artefacts.GetArtefactData(m_artefactId);
+        var (isUnlocked, isAtMax) = (m_artefacts.IsArtefactUnlocked(m_artefactId), artefact.level == artefact.maxLevel);
+        var hasRace = m_glubRaceId != GlubRaceID.Undefined;
+        var fits = !hasRace || m_artefacts.ArtefactMatchesGlubType(m_artefactId, m_glubRaceId);
+        var canInstall = hasRace && m_artefacts.CanInstallArtefactToGlub(m_artefactId, m_glubRaceId);
+        ArtefactVisual.Init(m_artefactId, new()
+        {
+            showLevel = true,
+            showShards = true,
+            hideNotifications = true,
+            glubLevel = hasRace ? MetagameInfo.Instance.PlayerProgress.GetGlubLevel(m_glubRaceId) : -1,
+        });
+        StatsText.Text =
+            !fits ? Localization.GetTranslation(TB_STR_GLUB_ARTEFACT_NOT_FITTING)
+            : isAtMax ? ArtefactStringsHelper.GetStatsString(m_artefactId)
+            : ArtefactStringsHelper.GetStatsUpgradedString(m_artefactId);
+
+        InstallButton.Active = canInstall || IsInstalled;
+        InstallButton.Text = Localization.GetTranslation(canInstall ? TB_STR_ARTEFACT_BTN_EQUIP : TB_STR_ARTEFACT_BTN_UNEQUIP);
+        LockedText.Active = !isUnlocked;
+        LockedText.Text = Localization.GetTranslation(TB_STR_CHEST_ARTEFACT_OPEN_TO_UNLOCK);
+        UpgradeButton.Active = isUnlocked && !isAtMax;
+        if (UpgradeButton.Active) DrawUpgradeVisuals(m_artefacts.GetUpgradeCost(m_artefactId, artefact.level + 1));
+    }
+
+    void DrawUpgradeVisuals(ArtefactManager.UpgradeCost cost)
+    {
+        var hasShards = ArtefactShardManager.GetShards(m_artefactId) >= cost.shards;
+        PriceMagicCurrencyText.Text = ArtefactStringsHelper.GetText(TB_STR_ARTEFACT_UPGRADE, $"{CountingNumber.Format(cost.magicCurrency)} <sprite=14>");
+        UpgradeButton.Enabled = hasShards;
+        UpgradeButton.Look = hasShards ? Looks.Green : Looks.Grey;
+        UpgradeLocked.Active = !hasShards;
+    }
+}
