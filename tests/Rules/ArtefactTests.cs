@@ -60,15 +60,13 @@ public sealed class ArtefactTests : IDisposable
     }
 
     [Fact]
-    public void The_start_takes_off_what_no_longer_fits_and_offers_a_lost_gift_again()
+    public void The_start_takes_off_what_no_longer_fits()
     {
         m_game.Unlock("Hat", "Crown", "Stone", "Wand");
         Install(Race, ("Hat", 0), ("Boots", 0), ("Stone", 0), ("Unheard", 0), ("Crown", 0), ("Crown", 1), ("Wand", 1));
         Install(GlubRaceID.Undefined, ("Hat", 9));
-        m_game.Progress.completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.InitialRewardGiven;
         Artefacts.Init();
         Assert.Equal(["Hat", "Hat"], m_game.Progress.artefactsGlubData.SelectMany(race => race.assignedArtefacts).Select(item => item.artefactId));
-        Assert.Equal(ArtefactTutorialController.ArtefactTutorialStep.ReadyToShowInit, m_game.Progress.completedTutorialStep);
         Assert.NotEqual(0, m_game.TakeErrors());
 
         void Install(GlubRaceID race, params (string id, int slot)[] artefacts) => m_game.Progress.artefactsGlubData.Add(new()

@@ -34,6 +34,9 @@ public sealed class PopupTests : IDisposable
             popup.Find<EndGamePopup>()?.StartAnimationRoutine(humanPlayerRank: 0, byAmount: true, glubsToWin: 50);
             popup.Find<SimpleTextPopup>()?.Setup("Keine Verbindung zum Server möglich",
                 string.Concat(Enumerable.Repeat("Bitte überprüfe deine Internetverbindung und versuche es noch einmal. ", 4)));
+            popup.Find<PopupGlubArtefacts>()?.Init(GlubRaceID.Spike);
+            popup.Find<PopupArtefactDetails>()?.Init("Repel");
+            popup.Find<PopupArtefactUpgraded>()?.Init("Repel", newLevel: 1);
             m_game.Play(0.85);
             Pictures.Save(Game, $"{Path.GetFileName(path)}-{height}");
             popup.DestroyNow();

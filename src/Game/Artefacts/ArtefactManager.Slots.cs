@@ -6,7 +6,6 @@ public sealed partial class ArtefactManager
     /// <summary>At the start, once progress and configuration are loaded: puts right what an older version or a damaged save left.</summary>
     public void Init()
     {
-        ArtefactTutorialController.OfferLostGiftAgain();
         var races = Glubs.GetGlubsIDs();
         foreach (var installs in Progress.artefactsGlubData)
         {

@@ -1,3 +1,4 @@
+using Tumbloo.Tutorial;
 using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
@@ -88,11 +89,21 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
 
     /// <param name="race">Undefined for an artefact of the catalogue.</param>
     /// <param name="popupGlubArtefacts">Puts it into the race's slots and takes it out.</param>
-    public static PopupArtefactDetails Show(string artefactId, GlubRaceID race = GlubRaceID.Undefined, PopupGlubArtefacts? popupGlubArtefacts = null)
+    public void Init(string artefactId, GlubRaceID race = GlubRaceID.Undefined, PopupGlubArtefacts? popupGlubArtefacts = null)
     {
-        var popup = Popup.Open<PopupArtefactDetails>();
-        (popup.m_artefactId, popup.m_glubRaceId, popup.m_popupGlubArtefacts) = (artefactId, race, popupGlubArtefacts);
-        return popup;
+        (m_artefactId, m_glubRaceId, m_popupGlubArtefacts) = (artefactId, race, popupGlubArtefacts);
+        // Here only magic counts, and in the same place.
+        m_otherCounters = Game.Scenes.Find("Counters") as Control;
+        m_otherCounters?.Visible = false;
+        var artefact = m_artefacts.GetArtefactData(m_artefactId);
+        var sign = ArtefactVisualSettings.GetTribeSettings(artefact.tribe) is { } tribe ? $"<sprite={tribe.fontIconId}> " : "";
+        TitleText.Text = sign + Localization.GetTranslation(artefact.nameId);
+        DescriptionText.Text = ArtefactStringsHelper.GetDescriptionString(m_artefactId);
+        ArtefactTemplates.SetRarity(RarityPlate, artefact.rarity);
+        UpdateVisuals();
+        if (!CanInstall || !ArtefactTutorialController.NeedShowArtefactPopup()) return;
+        Popup.Open<TutorialPopup>(ArtefactTutorialPopups.PutIn)?.AddCloseOrOkClickedAction(ArtefactTutorialController.OnArtefactPopupShown);
+        ArtefactTutorialController.OnArtefactPopupStarted();
     }
 
     public void OnUpgrade()
@@ -133,22 +144,11 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
         CloseOrOkClicked();
     }
 
-    protected override void Opened()
-    {
-        // Here only magic counts, and in the same place.
-        m_otherCounters = Game.Scenes.Find("Counters") as Control;
-        m_otherCounters?.Visible = false;
-        var artefact = m_artefacts.GetArtefactData(m_artefactId);
-        var sign = ArtefactVisualSettings.GetTribeSettings(artefact.tribe) is { } tribe ? $"<sprite={tribe.fontIconId}> " : "";
-        TitleText.Text = sign + Localization.GetTranslation(artefact.nameId);
-        DescriptionText.Text = ArtefactStringsHelper.GetDescriptionString(m_artefactId);
-        ArtefactTemplates.SetRarity(RarityPlate, artefact.rarity);
-        UpdateVisuals();
-    }
-
     protected override void Destroyed() => m_otherCounters?.Visible = true;
 
     bool IsInstalled => m_glubRaceId != GlubRaceID.Undefined && m_artefacts.ArtefactInstallSlotId(m_glubRaceId, m_artefactId) >= 0;
+
+    bool CanInstall => m_glubRaceId != GlubRaceID.Undefined && m_artefacts.CanInstallArtefactToGlub(m_artefactId, m_glubRaceId);
 
     void UpdateVisuals()
     {
@@ -156,7 +156,6 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
         var (isUnlocked, isAtMax) = (m_artefacts.IsArtefactUnlocked(m_artefactId), artefact.level == artefact.maxLevel);
         var hasRace = m_glubRaceId != GlubRaceID.Undefined;
         var fits = !hasRace || m_artefacts.ArtefactMatchesGlubType(m_artefactId, m_glubRaceId);
-        var canInstall = hasRace && m_artefacts.CanInstallArtefactToGlub(m_artefactId, m_glubRaceId);
         ArtefactVisual.Init(m_artefactId, new()
         {
             showLevel = true,
@@ -169,8 +168,8 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
             : isAtMax ? ArtefactStringsHelper.GetStatsString(m_artefactId)
             : ArtefactStringsHelper.GetStatsUpgradedString(m_artefactId);
 
-        InstallButton.Active = canInstall || IsInstalled;
-        InstallButton.Text = Localization.GetTranslation(canInstall ? TB_STR_ARTEFACT_BTN_EQUIP : TB_STR_ARTEFACT_BTN_UNEQUIP);
+        InstallButton.Active = CanInstall || IsInstalled;
+        InstallButton.Text = Localization.GetTranslation(IsInstalled ? TB_STR_ARTEFACT_BTN_UNEQUIP : TB_STR_ARTEFACT_BTN_EQUIP);
         LockedText.Active = !isUnlocked;
         LockedText.Text = Localization.GetTranslation(TB_STR_CHEST_ARTEFACT_OPEN_TO_UNLOCK);
         UpgradeButton.Active = isUnlocked && !isAtMax;

@@ -11,7 +11,7 @@ public sealed class PopupArtefacts : SimplePopup, IPopup
 
     public static Control Build()
     {
-        var list = ArtefactsList.Build(id => PopupArtefactDetails.Show(id));
+        var list = ArtefactsList.Build(id => Popup.Open<PopupArtefactDetails>().Init(id));
         (list.Floats, list.Place, list.Offset, list.Size) = (true, Places.Bottom, new(0, 20), new(1652, 884));
         var card = new PopupCard
         {

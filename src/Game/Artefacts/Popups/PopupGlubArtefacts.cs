@@ -105,7 +105,7 @@ public sealed class PopupGlubArtefacts : SimplePopup, IPopup
         SlotContainer.ShowInstallPrompt(ArtefactManager.Instance.IsArtefactActive(m_installingArtefactId));
     }
 
-    public void OnArtefactPressed(string artefactId) => PopupArtefactDetails.Show(artefactId, m_glubRaceId, this);
+    public void OnArtefactPressed(string artefactId) => Popup.Open<PopupArtefactDetails>().Init(artefactId, m_glubRaceId, this);
 
     public void OnSlotPressed(SlotDetailVisual slot)
     {

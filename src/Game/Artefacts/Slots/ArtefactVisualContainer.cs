@@ -3,6 +3,9 @@ namespace Tumbloo;
 /// <summary>The artefact slots of a race in a row or column, with what is in them. It keeps itself up to date.</summary>
 public sealed class ArtefactVisualContainer : Component
 {
+    // Below, nobody could read it.
+    const float SmallestWithLevel = 100;
+
     readonly List<SlotDetailVisual> m_slotButtons = [];
     List<MatchInfo.GameplayArtefactData>? m_matchArtefacts;
     GlubRaceID m_glubRaceId = GlubRaceID.Undefined;
@@ -99,7 +102,7 @@ public sealed class ArtefactVisualContainer : Component
 
         var card = ArtefactTemplates.Card(SlotSize);
         card.Get<ArtefactVisual>().Init(
-            slot.installedArtefact, new() { showLevel = true, hideLock = true, hideNotifications = true, glubLevel = -1 }, slot.installedArtefactLevel);
+            slot.installedArtefact, new() { showLevel = SlotSize >= SmallestWithLevel, hideLock = true, hideNotifications = true, glubLevel = -1 }, slot.installedArtefactLevel);
         return card;
     }
 

@@ -1,3 +1,4 @@
+using Tumbloo.Tutorial;
 using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
@@ -83,6 +84,7 @@ public sealed class GlubInfoScreen : Component
         SetupLvlUpPanel();
         EventManager.Instance.Raise(new GlubInfoShown { glubRaceId = m_glubRaceId });
         if (MetagameInfo.Instance.CurrentTutorialEntry is { IsGlubInfoTutorial: true } stage) stage.Begin(Object);
+        else TryShowArtefactTutorial();
     }
 
     protected override void OnEnabled() => EventManager.Instance.AddListener<SlotUnlocked>(OnSlotUnlocked);
@@ -147,6 +149,26 @@ public sealed class GlubInfoScreen : Component
         UpgradeVFX.Active = false;
         UpgradeVFX.Active = true;
         PopupMotion.Sound("Reward");
+        TryShowArtefactTutorial();
+    }
+
+    /// <summary>Tells of slots, gives the first artefact, and then tells of the kinds there are.</summary>
+    void TryShowArtefactTutorial()
+    {
+        if (!ArtefactTutorialController.NeedShowInitialPopup()) return;
+        Popup.Open<TutorialPopup>(ArtefactTutorialPopups.Slots)?.AddCloseOrOkClickedAction(ArtefactInitialPopupClosed);
+        ArtefactTutorialController.OnInitialGlubInfoPopup();
+    }
+
+    void ArtefactInitialPopupClosed() => RewardManager.Show(
+        ArtefactTutorialController.GetInitialRewards(), OnArtefactRewardsGiven, "artefaacts_tutorial", ArtefactTutorialController.OnInitialRewardGiven);
+
+    void OnArtefactRewardsGiven()
+    {
+        ArtefactTutorialController.OnInitialRewardFinished();
+        ArtefactVisualContainer.UpdateVisual();
+        Popup.Open<TutorialPopup>(ArtefactTutorialPopups.Kinds)?.AddCloseOrOkClickedAction(ArtefactTutorialController.OnAfterGachaFinished);
+        ArtefactTutorialController.OnAfterGachaStarted();
     }
 
     /// <summary>The next screen is told what it needs before it starts.</summary>

@@ -1,12 +1,11 @@
 using KModules.Logger;
+using Tumbloo.Tutorial;
 
 namespace Tumbloo;
 
 // What greets the player: at most one thing in each visit, the most important first.
 public sealed partial class StageSelection
 {
-    const string m_artefactIntroductionPopupName = "PopupArtefactIntroduction";
-    const string m_artefactTutorialPopupName = "PopupArtefactTutorial";
     const string m_leaderboardWelcomePopupName = "LeaderboardInfoWelcomePopup";
     const string m_leaderboardDailyTokensPopupName = "LeaderboardGetTokensPopup";
     const string m_newOfferPopupName = "NewOfferSystemPopup";
@@ -61,7 +60,7 @@ public sealed partial class StageSelection
     /// <summary>Leads to the page of the chosen race, where artefacts begin.</summary>
     void ShowArtefactIntroductionPopup()
     {
-        LoadPopup<SimplePopup>(m_artefactIntroductionPopupName)?.AddCloseOrOkClickedAction(() =>
+        Popup.Open<TutorialPopup>(ArtefactTutorialPopups.Introduction)?.AddCloseOrOkClickedAction(() =>
         {
             if (!CanLeaveFor("GlubInfo")) return;
             Game.Scenes.LoadSoon(GameScenes.GlubInfo);
@@ -72,7 +71,7 @@ public sealed partial class StageSelection
 
     void ShowArtefactTutotialPopup()
     {
-        LoadPopup<SimplePopup>(m_artefactTutorialPopupName)?.AddCloseOrOkClickedAction(ArtefactTutorialController.OnMainMenuTutorialShown);
+        Popup.Open<TutorialPopup>(ArtefactTutorialPopups.Chests)?.AddCloseOrOkClickedAction(ArtefactTutorialController.OnMainMenuTutorialShown);
         ArtefactTutorialController.OnMainMenuInfoStarted();
     }
 

@@ -124,16 +124,11 @@ public static class ArtefactTutorialController
     public static List<Reward> GetInitialRewards()
     {
         var reward = new Reward();
-        reward.AddArtefact(Settings.initialArtefact);
+        // A chest may have been quicker.
+        if (!ArtefactManager.Instance.IsArtefactUnlocked(Settings.initialArtefact)) reward.AddArtefact(Settings.initialArtefact);
         reward.AddArtefactShards(Settings.initialArtefact, Settings.initialArtefactShards);
         reward.AddCurrency(CurrencyType.MagicCurrency, Settings.initialMagicCurrency);
         return reward.SplitSorted();
-    }
-
-    /// <summary>The game may have ended after it noted the first gift and before it gave it.</summary>
-    public static void OfferLostGiftAgain()
-    {
-        if (NeedShowArtefactPopup() && !ArtefactManager.Instance.IsArtefactUnlocked(Settings.initialArtefact)) Save(ArtefactTutorialStep.ReadyToShowInit);
     }
 
     public static string GetAnalyticsName(ArtefactTutorialStep step) => step switch
