@@ -9,6 +9,7 @@ public sealed partial class ShopManager
     {
         public IShopItemData? shopItemData;
         public RewardItem? rewardItem;
+        public RewardPack? rewardPack;
     }
 
     /// <summary>The packs suggested to somebody who lacks money, beside a dearer one to compare them with.</summary>

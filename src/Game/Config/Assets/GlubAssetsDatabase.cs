@@ -9,6 +9,10 @@ public sealed class GlubAssetsDatabase
 
     public CurrencyDatabase CurrencyDB { get; } = SettingsFile.Read<CurrencyDatabase>("Settings/CurrencyDatabase");
 
+    public RewardInventory rewardInventory { get; } = SettingsFile.Read<RewardInventory>("Settings/RewardInventory");
+
+    public IngameProducts ingameProducts { get; } = SettingsFile.Read<IngameProducts>("Settings/IngameProducts");
+
     public int NumTutorialStages => tutorialDatabase.tutorials.Length;
 
     /// <summary>Any battlefield of the world that the player chose.</summary>

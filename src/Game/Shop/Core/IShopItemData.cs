@@ -4,16 +4,20 @@ namespace KModules.ShopCore;
 public interface IShopItemData
 {
     string gameItemId { get; }
+    string storeItemId { get; }
+    StoreProductKind productType { get; }
 
     /// <summary>What the player pays.</summary>
     decimal price { get; }
+    string priceCurrencyCode { get; }
 
-    /// <summary>The same as the store writes it.</summary>
+    /// <summary>The price as the store writes it.</summary>
     string priceString { get; }
 
     /// <summary>The price that it has everywhere, as a text.</summary>
     string pricePoint { get; }
-
-    /// <summary>The same as a number.</summary>
     decimal pricePointDecimal { get; }
+
+    /// <param name="platformData">What the store tells of it, as JSON; none where there is no store.</param>
+    void SetData(ShopItemRuntimeData baseData, string? platformData);
 }

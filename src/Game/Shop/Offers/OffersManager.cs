@@ -8,6 +8,9 @@ public sealed class OffersManager
     public void ScheduleLocalNotifications() =>
         NotificationsManager.Instance.CancelLocalNotification(LocalNotificationsId.TimedOfferReset);
 
+    /// <summary>In the frame in which the player gets the goods. Whatever it changes is stored with them.</summary>
+    public void OnOfferSold(PurchaseOrder order) { }
+
     /// <summary>A race for sale until a certain time; there is none while it names no product.</summary>
     public sealed class TimedOffer
     {

@@ -17,6 +17,9 @@ public sealed class SmartOffersManager : Singleton<SmartOffersManager>
 
     public void OnPopUpOfferShown(string offerId) { }
 
+    /// <summary>In the frame in which the player gets the goods. Whatever it changes is stored with them.</summary>
+    public void OnOfferSold(PurchaseOrder order) { }
+
     public IEnumerator<Wait> UpdateConfigRoutine()
     {
         yield break;

@@ -1,0 +1,27 @@
+namespace Tumbloo;
+
+/// <summary>Who sells something that is more than its pack.</summary>
+public enum PurchaseKind
+{
+    Pack = 0,
+    ServerOffer = 1,
+    TimedOffer = 2,
+    WorldOffer = 3,
+}
+
+/// <summary>
+/// What an offer promises, decided and stored before the store is asked. The player gets exactly this, even if the game ends
+/// meanwhile or the offer changes.
+/// </summary>
+public sealed class PurchaseOrder : GrowingRecord
+{
+    /// <summary>Set by the shop.</summary>
+    public string gameItemId = "";
+    public PurchaseKind kind;
+
+    /// <summary>For an offer of the server.</summary>
+    public string offerId = "";
+
+    /// <summary>Nothing random is left in it.</summary>
+    public Reward goods = new();
+}
