@@ -33,7 +33,7 @@ public sealed class ManagerTests
         var log = new LogMemory(game.Runtime.Log);
         var built = 0;
         KDebug.Log(Text());
-        KModules.ShopCore.ShopCoreDebug.LogError(Text());
+        KModules.Localization.LocalizationDebug.Log(Text());
         Assert.Equal(1, built);
         Assert.Equal("<color=#FFC700>[KDebug] </color>x", Assert.Single(log.Entries).Text);
 
