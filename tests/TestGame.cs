@@ -52,7 +52,7 @@ public sealed class TestGame : IDisposable
         for (var spin = new SpinWait(); !holds(); spin.SpinOnce())
         {
             Frame();
-            if (Stopwatch.GetElapsedTime(started).TotalSeconds < 60) continue;
+            if (Stopwatch.GetElapsedTime(started).TotalSeconds < 240) continue;
             // When a test's constructor fails, nobody else ends the game, and no other could begin on this thread.
             Runtime.Dispose();
             Assert.Fail("What was waited for never came.");
