@@ -23,11 +23,7 @@ public sealed class WholeGameTests : IDisposable
     public void A_new_player_gets_through_matches_a_level_and_a_new_world_with_a_break_in_between()
     {
         Start();
-        m_game.PlayUntil(() => Game.Interface.Focus is TextInput);
-        Game.Input.Type("Mia7");
-        Game.Input.PressKey(Key.Enter);
-        m_game.Frame();
-        Game.Input.ReleaseKey(Key.Enter);
+        SayName();
         PlayMatch();
 
         m_game.Dispose();
@@ -47,15 +43,72 @@ public sealed class WholeGameTests : IDisposable
         Assert.Equal("Level 2", StageSelection.instance!.GlubLevel.Text);
     }
 
-    /// <summary>With few creatures to win, a cheap level and a short first world.</summary>
+    [Fact]
+    public void Missions_lead_to_presents_and_presents_to_chests_with_a_break_in_between()
+    {
+        Start();
+        SayName();
+        PlayMatch();
+        ArriveAtMenu();
+        Press(Tagged("GoToMissionsButton"));
+        m_game.Play(1);
+        Press(Tagged("MissionClaimButton"));
+        Press(Tagged("MissionCloseButton"));
+        m_game.Play(1);
+        CollectPresent();
+
+        // The game ends while the chest waits to be touched: what is in it came all the same, and won't come again.
+        var owned = Owned();
+        m_game.Dispose();
+        Start();
+        ArriveAtMenu();
+        Assert.Equal(owned, Owned());
+
+        CollectPresent();
+        Assert.NotEqual(owned, Owned());
+        while (Find("Continue") is { } chest) Press(chest);
+        Assert.Equal([true, true, false], Game.Scenes.All<GlubPassReward>().Take(3).Select(reward => reward.CollectedCheck.Active));
+        Press(Tagged("GlubPassBackButton"));
+        ArriveAtMenu();
+    }
+
+    /// <summary>With few creatures to win, a first mission that pays for two presents, a cheap level and a short first world.</summary>
     void Start()
     {
         m_game = new(dataFolder: m_folder);
         TumblooGame.Start(Game);
         var config = JsonNode.Parse(File.ReadAllText(Game.Resources.FullPath("GameConfiguration/GameConfig.json")))!;
         config["general"]![0]!["glubsVictoryAmount"] = 5;
+        foreach (var mission in config["tutorialMissionsData"]!.AsArray()) (mission!["goalValue"], mission["rewardValue"]) = (1, 40);
         config["glubsLevels"]!.AsArray().Single(level => (string?)level!["id"] == "Origin2")!["upgradeCost"] = 50;
         Game.Http.Answer(EmbeddedBackend.ConfigPackageUrl, () => (200, ZipPackage.Pack([new("GameConfig.json", config.ToJsonString())])));
+    }
+
+    void SayName()
+    {
+        Wait(() => Game.Interface.Focus is TextInput);
+        Game.Input.Type("Mia7");
+        Game.Input.PressKey(Key.Enter);
+        m_game.Frame();
+        Game.Input.ReleaseKey(Key.Enter);
+    }
+
+    /// <summary>Up to the chest in it.</summary>
+    void CollectPresent()
+    {
+        Press(Tagged("GoToGlubPass"));
+        Wait(() => Game.Scenes.Active.Name == GameScenes.GlubPass);
+        m_game.Play(2);
+        Press(Game.Scenes.All<GlubPassReward>().First(reward => reward.IsCollectable).CollectButton);
+        Wait(() => Find("Continue") != null);
+        m_game.Play(0.5);
+    }
+
+    /// <summary>What chests can give.</summary>
+    static string Owned()
+    {
+        var (meta, races) = (MetagameInfo.Instance, MetagameInfo.Instance.GlubsData.GetGlubsIDs());
+        return string.Join(' ', Enum.GetValues<CurrencyType>().Select(meta.CurrencyManager.GetStoredAmount).Concat(races.Select(ShardManager.GetGlubShards)));
     }
 
     void PlayMatch()
@@ -97,6 +150,8 @@ public sealed class WholeGameTests : IDisposable
     void Wait(Func<bool> holds) => m_game.PlayUntil(holds);
 
     Control? Find(string name) => Game.Scenes.Find(name) is Control { TakesInput: true } control ? control : null;
+
+    Control Tagged(string tag) => (Control)Game.Scenes.FindTagged(tag)!;
 
     void Press(string name) => Press(Find(name)!);
 

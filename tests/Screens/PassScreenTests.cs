@@ -67,6 +67,25 @@ public sealed class PassScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_reward_on_its_way_when_its_season_ends_comes_once_too()
+    {
+        Points = 120;
+        Open();
+        m_game.Play(2);
+        var coins = Coins;
+        Assert.Single(Ready).CollectButton.Click();
+        m_game.PlayUntil(() => GachaShowing.IsSceneOpen);
+        // Leaving now would lose it.
+        ((Button)Game.Scenes.FindTagged("GlubPassBackButton")!).Click();
+        GlubPassSeasonManager.ForceEndSeason();
+        Assert.Equal((1, coins), (Stored.uncollectedRewards!.Count, Coins));
+        m_game.Play(2);
+        Assert.Equal((0, coins + 1, GameScenes.GlubPass), (Stored.uncollectedRewards.Count, Coins, Game.Scenes.Active.Name));
+        Assert.Equal(["1 Soft"], m_shown);
+        Assert.False(GlubPassManager.IsRewardCollected(1, isFree: true));
+    }
+
+    [Fact]
     public void Copies_of_the_repeated_reward_wait_on_a_pile()
     {
         Points = 1600;

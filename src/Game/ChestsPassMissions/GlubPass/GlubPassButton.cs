@@ -91,7 +91,8 @@ public sealed partial class GlubPassButton : Component
         ShowBattlePoints(MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.BattlePoint));
         UpdateTimerText();
         var left = GlubPassManager.LastSeasonUncollectedRewards() ?? [];
-        var isPaid = GlubPassManager.HaveGlubPassPurchased() && !next.paidReward.IsEmpty;
+        // What comes again and again is the same for everybody.
+        var isPaid = GlubPassManager.HaveGlubPassPurchased() && !m_currentData.isRepeatableCheckpoint && !next.paidReward.IsEmpty;
         RewardVisual.Init(left.Count > 0
             ? Reward.GroupAndSort(left, resolve: false)[^1]
             : GlubPassReward.FilterUnavailable(isPaid ? next.paidReward : next.freeReward, unlocked: true, collected: false));

@@ -14,6 +14,7 @@ public sealed class GlubPassCheckPoint : Component
     static readonly Plate s_pile = Looks.Card with { Corner = 40, Top = Color.Parse("#f3e6cb") };
 
     GlubPassScroll? m_scroll;
+    Reward m_promised = new();
     int m_ind;
     int m_pointsRequired;
 
@@ -54,7 +55,7 @@ public sealed class GlubPassCheckPoint : Component
 
     public void Init(int index, GlubPassCheckpointConfig checkpoint, bool earned, GlubPassScroll scroll, int pointsRequired, int notificationNumber)
     {
-        (m_scroll, m_ind, m_pointsRequired) = (scroll, index, pointsRequired);
+        (m_scroll, m_promised, m_ind, m_pointsRequired) = (scroll, checkpoint.freeReward, index, pointsRequired);
         Medal.Plate = earned ? s_filledMedal : s_medal;
         if (IdText != null) IdText.Text = (index + 1).ToString(CultureInfo.InvariantCulture);
         AttentionMark?.SetActive(notificationNumber > 0);
@@ -67,30 +68,29 @@ public sealed class GlubPassCheckPoint : Component
     public bool OnCollected(Reward reward)
     {
         if (!CanCollectRewards) return false;
-        var season = GlubPassSeasonManager.CurrentConfigId;
-        m_scroll!.OnActiveRewardPressed(reward, () =>
-        {
-            // A season that ended meanwhile has kept it, and this place belongs to the next one.
-            if (GlubPassSeasonManager.CurrentConfigId == season) OnGranted(reward);
-        });
+        m_scroll!.OnActiveRewardPressed(reward, () => OnGranted(reward));
         return true;
     }
 
     void OnGranted(Reward reward)
     {
-        if (IsRepeated)
-        {
-            GlubPassManager.OnRepeatedRewardCollected();
-            m_scroll!.UpdateRepeated();
-        }
-        else
-        {
-            GlubPassManager.OnRewardCollected(m_ind, isFree: true);
-        }
-
+        // A season that ended while the reward was on its way has kept it, and this place belongs to the next one.
+        if (!GlubPassManager.ForgetUncollectedReward(m_promised)) MarkCollected();
         m_scroll!.ShowFx();
         LogRewardCollected(reward);
         EventManager.Instance.Raise(new GlubPassRewardsCollected());
+    }
+
+    void MarkCollected()
+    {
+        if (!IsRepeated)
+        {
+            GlubPassManager.OnRewardCollected(m_ind, isFree: true);
+            return;
+        }
+
+        GlubPassManager.OnRepeatedRewardCollected();
+        m_scroll!.UpdateRepeated();
     }
 
     void LogRewardCollected(Reward reward)

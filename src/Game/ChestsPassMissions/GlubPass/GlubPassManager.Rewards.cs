@@ -53,6 +53,17 @@ public static partial class GlubPassManager
         Progress.SaveGlubPassStoredValues();
     }
 
+    /// <summary>For a reward that the player gets although its season, which has just ended, kept it for later.</summary>
+    /// <returns>False when none was kept.</returns>
+    public static bool ForgetUncollectedReward(Reward reward)
+    {
+        var (left, content) = (LastSeasonUncollectedRewards() ?? [], reward.GetFullString());
+        if (left.FindLastIndex(kept => kept.GetFullString() == content) is not (>= 0 and var index)) return false;
+        left.RemoveAt(index);
+        Progress.SaveGlubPassStoredValues();
+        return true;
+    }
+
     static void ClearUncollectedRewards(List<Reward> given)
     {
         LastSeasonUncollectedRewards()?.RemoveAll(given.Contains);
