@@ -50,6 +50,13 @@ if (args is ["days", var days, var daysSeed, .. var traits])
     return 0;
 }
 
+// "workshop" plays in a window with the debug menu, on data of its own that stays. Without "-c Release" all of its buttons work.
+if (args is ["workshop"])
+{
+    Workshop.Open();
+    return 0;
+}
+
 // "kills 60" kills a game so often while it saves, and looks for what was lost.
 if (args is ["kills", var times]) return Kills.Survive(int.Parse(times)) ? 0 : 1;
 if (args is [Kills.Child, var data])

@@ -44,6 +44,7 @@ namespace Tumbloo.Bench;
 /// kill:1               lets a creature of the player eat all of this opponent
 /// count:0,45           says that a participant has so many creatures, which need not be there
 /// end:win              ends the match; also lose
+/// debug                makes the debug menu, as "workshop" does
 /// </code>
 /// </summary>
 sealed partial class Walk : IDisposable
@@ -111,6 +112,7 @@ sealed partial class Walk : IDisposable
             case "mana": Player.manaPoints = Numbers(with)[0]; break;
             case "kill": Eat(GameManager.Instance!.GetPlayerManager(int.Parse(with, CultureInfo.InvariantCulture))!); break;
             case "count": GameManager.Instance!.GetPlayerManager((int)Numbers(with)[0])!.GlubsCount = (int)Numbers(with)[1]; break;
+            case "debug": BootGame.CreateDebugMenu(); Play(0.04); break;
             case "end" when with == "win": GameManager.Instance!.ForceWinByAmount(); break;
             case "end": GameManager.Instance!.ForceLoseByAmount(); break;
             default: throw new ArgumentException($"\"{what}\" is no word of a walk.");

@@ -33,7 +33,7 @@ public class Slider : Control, IPointerListener, IKeyListener
         }
     } = 1;
 
-    /// <summary>Only whole numbers.</summary>
+    /// <summary>Only whole numbers: it stands at 4 until 5 is reached.</summary>
     public bool Whole { get; set; }
 
     /// <summary>Always between both ends; <see cref="Changed"/> hears of every change.</summary>
@@ -52,7 +52,7 @@ public class Slider : Control, IPointerListener, IKeyListener
     public void Show(float value)
     {
         if (float.IsNaN(value)) return;
-        if (Whole) value = MathF.Round(value);
+        if (Whole) value = MathF.Truncate(value);
         m_value = Math.Clamp(value, Min, Math.Max(Min, Max));
     }
 

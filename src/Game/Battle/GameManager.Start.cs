@@ -23,6 +23,9 @@ public sealed partial class GameManager
         // Until now the arena waited among the things that outlive scenes. In its container it lies behind the creatures.
         arena.Object.Parent = GetArenaContainer;
         m_gravityController = new(arena.Gravity);
+        if (!IsSandbox) return;
+        PoolLocator.Instance?.ResetParams(arena.leavesColor);
+        SetAllBounds();
     }
 
     /// <summary>Sets how far the camera may go. Creatures that leave this area are lost, and the water waits right below it.</summary>
@@ -41,12 +44,14 @@ public sealed partial class GameManager
         Game.Scenes.FindFirst<WaterSuddenDeathController>()?.SetBounds(left, right, top, bottom);
     }
 
-    public PlayerManager CreatePlayerManager(SceneObject spot, MatchInfo.PlayerInfo info)
+    /// <param name="spot">Where the first creature appears; in the sandbox there is none.</param>
+    public PlayerManager CreatePlayerManager(SceneObject? spot, MatchInfo.PlayerInfo info)
     {
         var player = new PlayerManager();
         Game.Scenes.Add(new SceneObject($"Player Manager {info.index}") { Components = { player } }, GetPlayersContainer);
         player.Init(info);
         m_playerManagers.Add(player);
+        if (spot == null) return player;
         if (info.human)
         {
             m_humanSpawnSpotName = spot.Name;

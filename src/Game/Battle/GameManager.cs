@@ -125,6 +125,12 @@ public sealed partial class GameManager : OnlyOne<GameManager>
 
     protected override void Started()
     {
+        if (IsSandbox)
+        {
+            (GameHasStarted, GameIsPreparing) = (true, false);
+            return;
+        }
+
         MatchInfo.instance.isTutorial = IsTutorial = !MetagameInfo.Instance.TutorialStagesFinished;
         MetagameInfo.Instance.SetNeedShowGlubLeveledUp(false);
         StartGameStuff();
@@ -133,7 +139,7 @@ public sealed partial class GameManager : OnlyOne<GameManager>
     protected override void Frame(float seconds)
     {
         if (!GameHasStarted) return;
-        CheckWinConditions();
+        if (!IsSandbox) CheckWinConditions();
         if (!IsPaused || GameHasEnded) m_gravityController?.Update();
         CheckGlubTracking(seconds);
         foreach (var player in m_playerManagers) player.PlayerUpdate();

@@ -5,15 +5,8 @@ static class GameplayScene
 {
     public static IEnumerable<SceneObject> Build()
     {
-        yield return new SceneObject("Camera")
-        {
-            LocalPosition = new(0, 2.4f),
-            Components = { new Camera { Size = 5.5f }, new CamController { camSpeedWithoutAnimCurve = 17 } },
-        };
-        yield return new SceneObject("Game Manager")
-        {
-            Components = { new GameManager { m_skyEffectsController = SkyEffectsLook.Build().Get<SkyEffectsController>() } },
-        };
+        yield return Camera();
+        yield return Battle();
         yield return PoolLocator.Build();
         yield return new SceneObject("Scene Boundary") { Components = { new SceneBoundaryController() } };
         yield return new SceneObject("Water") { Components = { new WaterSuddenDeathController { m_AnchoredElements = Flotsam.Build() } } };
@@ -21,4 +14,15 @@ static class GameplayScene
         yield return HudTemplates.Build();
         yield return MenuScreen.PopupLayer();
     }
+
+    public static SceneObject Camera() => new("Camera")
+    {
+        LocalPosition = new(0, 2.4f),
+        Components = { new Camera { Size = 5.5f }, new CamController { camSpeedWithoutAnimCurve = 17 } },
+    };
+
+    public static SceneObject Battle(bool sandbox = false) => new("Game Manager")
+    {
+        Components = { new GameManager { m_skyEffectsController = SkyEffectsLook.Build().Get<SkyEffectsController>(), IsSandbox = sandbox } },
+    };
 }

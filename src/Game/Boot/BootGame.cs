@@ -1,5 +1,6 @@
 using KModules.GameConfiguration;
 using KModules.Logger;
+using UDM;
 using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
@@ -117,6 +118,7 @@ public sealed class BootGame : Component
         AppController.Create();
         NotificationsManager.Instance.RescheduleLocalNotifications();
         Controller.AddVisualDebug("AfterAppController");
+        if (DebugMenu.IsEnabled()) CreateDebugMenu();
         Game.Log.Write("Boot step 9");
         Controller.AddVisualDebug("AfterDebug");
         Game.Log.Write("Boot step 10");
@@ -138,6 +140,17 @@ public sealed class BootGame : Component
         yield return Wait.For(pictures);
         Game.Log.Write("Boot load scene");
         yield return Wait.For(Controller.LoadFlowNextScene());
+    }
+
+    /// <summary>Once: the game may boot again.</summary>
+    public static void CreateDebugMenu()
+    {
+        if (Runtime.Current.Managers.Find<DebugMenuController>() != null) return;
+        var menu = DebugMenuController.Build();
+        Runtime.Current.Scenes.KeepForever(menu);
+        var controller = menu.Get<DebugMenuController>();
+        controller.DebugButton().Components.Add(new InvisibleUI());
+        controller.SetDebugButtonVerticalAnchor(0.5f);
     }
 
     static void ScheduleReminders()

@@ -14,6 +14,8 @@ public static class GameScenes
     public const string Shop = "ShopScene";
     public const string GlubPass = "GlubPass";
     public const string Gacha = "GachaScene";
+    public const string Sandbox = "SandboxScene";
+    public const string Marketing = "MarketingScene";
 
     public static void AddTo(SceneSet scenes)
     {
@@ -27,5 +29,7 @@ public static class GameScenes
         scenes.Register(Result, ResultScene.Build);
         scenes.Register(GlubPass, GlubPassScene.Build);
         scenes.Register(Gacha, GachaScene.Build);
+        scenes.Register(Sandbox, SandboxScene.Build);
+        scenes.Register(Marketing, MarketingScene.Build);
     }
 }

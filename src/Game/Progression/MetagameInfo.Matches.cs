@@ -93,13 +93,7 @@ public sealed partial class MetagameInfo
 
     public void CleanCurrentArena()
     {
-        if (m_arena is { Exists: true })
-        {
-            // It goes at the end of the frame, but the next one may come before and needs the place.
-            if (Arena.Instance == m_arena) Game.Managers.Remove<Arena>();
-            m_arena.Object.Destroy();
-        }
-
+        if (m_arena is { Exists: true }) m_arena.GiveWay();
         m_arena = null;
     }
 

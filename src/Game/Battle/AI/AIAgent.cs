@@ -29,7 +29,7 @@ public sealed partial class AIAgent : Component
         Run(ThinkAboutSpellCasting());
     }
 
-    bool CanMakeDecisions() => GameManager.Instance is { GameIsPreparing: false, GameHasEnded: false, IsPaused: false } && playerManager != null;
+    bool CanMakeDecisions() => GameManager.Instance is { GameIsPreparing: false, GameHasEnded: false, IsPaused: false, IsSandbox: false } && playerManager != null;
 
     /// <summary>Only mana that rose by a whole point, or can't rise, is worth a thought.</summary>
     IEnumerator<Wait> ThinkAboutSpellCasting()

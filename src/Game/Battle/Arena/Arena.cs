@@ -60,6 +60,13 @@ public sealed class Arena : OnlyOne<Arena>
         foreach (var element in m_interactiveElements) element.InteractiveElementFixedUpdate();
     }
 
+    /// <summary>Goes at the end of the frame, but the next one may come before.</summary>
+    public void GiveWay()
+    {
+        if (Instance == this) Game.Managers.Remove<Arena>();
+        Object.Destroy();
+    }
+
     protected override void Started()
     {
         Game.Physics.Gravity = Gravity;

@@ -11,7 +11,7 @@ public sealed partial class PlayerManager
     readonly List<Glub> m_aliveGlubs = [];
     readonly List<Glub> m_unteamedGlubs = [];
     readonly List<Glub> m_deltaAliveGlubs = [];
-    Func<SceneObject>? m_glubTemplate;
+    Func<SceneObject> m_glubTemplate = null!;
     Glub? m_firstGlub;
     int m_glubsCount;
     float m_soundTimer;
@@ -52,18 +52,14 @@ public sealed partial class PlayerManager
     public HashSet<int> PlayersKilled { get; } = [];
     public HashSet<int> PlayersEngaged { get; } = [];
 
-    public Glub SpawnFirstGlubs(Vector2 position)
-    {
-        m_glubTemplate ??= MetagameInfo.Instance.GlubsData.GetBattleTemplate(GlubRaceID) ?? Game.Resources.Template(GlubTemplates.PathOf(GlubRaceID.Origin))!;
-        return m_firstGlub = Spawn(m_glubTemplate, position);
-    }
+    public Glub SpawnFirstGlubs(Vector2 position) => m_firstGlub = Spawn(position);
 
     /// <summary>None for an opponent who may not have more during the tutorial.</summary>
     public Glub? SpawnNewGlub(Vector2 position)
     {
         if (m_firstGlub is not { Exists: true }) return SpawnFirstGlubs(position);
         if (!playerInfo.human && GameManager.Instance is { IsTutorial: true } match && m_aliveGlubs.Count >= match.GetTutorialEnemyGlubMaxAmount()) return null;
-        var glub = Spawn(m_glubTemplate!, position);
+        var glub = Spawn(position);
         PlaySpawnSound(position);
         return glub;
     }
@@ -72,7 +68,7 @@ public sealed partial class PlayerManager
     {
         m_aliveGlubs.Add(glub);
         GlubsCount++;
-        if (playerInfo.human) EventManager.Instance.Raise(new GlubSpawned { glubRaceId = GlubRaceID });
+        if (playerInfo.human && !GameManager.InSandbox) EventManager.Instance.Raise(new GlubSpawned { glubRaceId = GlubRaceID });
     }
 
     public void RegisterGlubKill(Glub glub)
@@ -94,7 +90,7 @@ public sealed partial class PlayerManager
     /// <summary>One of its creatures ate one of that participant's. True if it was the last one.</summary>
     public bool OnGlubConsumed(int consumedPlayerIndex)
     {
-        if (playerInfo.human) EventManager.Instance.Raise(new GlubEaten());
+        if (playerInfo.human && !GameManager.InSandbox) EventManager.Instance.Raise(new GlubEaten());
         KillCount++;
         PlayersDamaged.Add(consumedPlayerIndex);
         // The eaten one is still on the list.
@@ -107,9 +103,9 @@ public sealed partial class PlayerManager
         if (playerIndex != index) PlayersEngaged.Add(playerIndex);
     }
 
-    Glub Spawn(Func<SceneObject> template, Vector2 position)
+    Glub Spawn(Vector2 position)
     {
-        var body = template();
+        var body = m_glubTemplate();
         body.Layer = layer;
         body.LocalPosition = position;
         Game.Scenes.Add(body, GameManager.Instance?.GetGlubContainer ?? Object);

@@ -71,7 +71,7 @@ public sealed partial class PlayerManager
     public ActiveArtefactEffect? GetActiveArtefact(string id) => m_activeArtefacts.GetValueOrDefault(id);
 
     /// <summary>Whether the spell being aimed accepts a creature.</summary>
-    public bool SpellValidatesGlub(Glub glub) => m_spells.TryGetValue(beingCastedSpell, out var spell) && spell.Validate(glub);
+    public bool SpellValidatesGlub(Glub glub) => GameManager.InSandbox || m_spells.TryGetValue(beingCastedSpell, out var spell) && spell.Validate(glub);
 
     public bool GlubIsValidForArtefact(Glub glub, string artefactId) => GetActiveArtefact(artefactId)?.IsValidTarget(glub) ?? false;
 
@@ -96,19 +96,23 @@ public sealed partial class PlayerManager
 
     public void UpdatePlayerSpellCircleSize(SpellID spell)
     {
-        if (m_fingerCircle != null) m_fingerCircle.Object.LocalScale = new(playerConfiguration.GetSpellCastRadius(spell) * playerInfo.castRadiusBonus);
+        if (m_fingerCircle == null) return;
+        var radius = GameManager.InSandbox && !HasSpell(spell) ? 1 : playerConfiguration.GetSpellCastRadius(spell) * playerInfo.castRadiusBonus;
+        m_fingerCircle.Object.LocalScale = new(radius);
     }
 
     /// <summary>Casts on what the circle covers. False when that can't be: then nothing was paid.</summary>
     public bool CastSpell(SpellID spellId, Vector2 castCenter, float scale)
     {
-        if (!m_spells.TryGetValue(spellId, out var spell) || !spellsCastingEnabled || MatchIsOver) return false;
-        ActiveSpellGlubs.RemoveAll(glub => !glub.Exists || !spell.Validate(glub));
-        var cost = playerConfiguration.GetSpellManaCost(spellId);
+        var tries = GameManager.InSandbox;
+        var spell = m_spells.GetValueOrDefault(spellId) ?? (tries ? SpellFactory.CreateSpell(spellId) : null);
+        if (spell == null || !spellsCastingEnabled || MatchIsOver) return false;
+        ActiveSpellGlubs.RemoveAll(glub => !glub.Exists || !(tries || spell.Validate(glub)));
+        var cost = tries && playerInfo.human ? 0 : playerConfiguration.GetSpellManaCost(spellId);
         if (manaPoints < cost || ActiveSpellGlubs.Count == 0) return false;
         manaPoints -= cost;
         TakeTargets();
-        RegisterSpellUsage(LocalSettings.GetString(SpellSettings.GetAnalyticsKey(spellId)) ?? "");
+        if (!tries) RegisterSpellUsage(LocalSettings.GetString(SpellSettings.GetAnalyticsKey(spellId)) ?? "");
         EventManager.Instance.Raise(new SpellCasted { spellID = spellId, playerIndex = index });
         // Some spells move their targets at once.
         var top = Helpers.GetTop(m_spellTargets);

@@ -46,6 +46,7 @@ public sealed partial class PlayerManager : Component
         playerInfo = info;
         layer = Game.Physics.Layers.Number(PhysicsLayers.OfPlayer(index));
         opaqueGhostLayer = Game.Physics.Layers.Number(PhysicsLayers.OfOpaqueGhosts(index));
+        m_glubTemplate = MetagameInfo.Instance.GlubsData.GetBattleTemplate(GlubRaceID) ?? Game.Resources.Template(GlubTemplates.PathOf(GlubRaceID.Origin))!;
         spellCastedOnMaxHP = MetagameInfo.Instance.GlubsData.GetSpellCastedOnMaxHp(GlubRaceID);
         CalcConfiguration();
         SetupSpells();
@@ -54,7 +55,7 @@ public sealed partial class PlayerManager : Component
         LogChannels.Gameplay.Write($"player {info.nickname} combat stats: power {strength.power} attack {strength.attack} defence {strength.defence}");
         m_glubReproductionRateController = GlubReproductionRateControllersDatabase.instance.CreateReproductionRateControllerForRace(GlubRaceID);
         m_glubReproductionRateController.Initalize();
-        if (!info.human) CreateAI(index == 1 ? AIBehaviour.Passive : AIBehaviour.Aggressive);
+        if (!info.human) CreateAI(index == 1 && !GameManager.InSandbox ? AIBehaviour.Passive : AIBehaviour.Aggressive);
     }
 
     public void CalcConfiguration() =>

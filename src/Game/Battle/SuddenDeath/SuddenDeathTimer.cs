@@ -41,7 +41,7 @@ public sealed class SuddenDeathTimer : Component
             return;
         }
 
-        m_active = true;
+        m_active = !GameManager.InSandbox;
         m_timer = secondsTotal;
         UpdateTimer();
     }

@@ -29,10 +29,20 @@ public sealed class GlubPassConfig
         }
     }
 
+    GlubPassConfig(string passId, IEnumerable<GlubPassCheckpointConfig> checkpoints)
+    {
+        m_passId = passId;
+        m_checkpoints.AddRange(checkpoints);
+    }
+
     /// <summary>What it takes to reach the last checkpoint.</summary>
     public int TotalPoints => m_checkpoints.Count == 0 ? 0 : m_checkpoints[^1].threshold;
 
     public string GetConfigId() => m_passId;
+
+    /// <summary>Its first checkpoints, a point each, to try a whole season in a minute.</summary>
+    public GlubPassConfig ForTrials(string passId) =>
+        new(passId, m_checkpoints.Take(6).Select((checkpoint, i) => checkpoint with { pointsToReach = Math.Min(i, 1), threshold = i }));
 
     /// <summary>The first one is the start.</summary>
     public IReadOnlyList<GlubPassCheckpointConfig> GetCheckpoints() => m_checkpoints;

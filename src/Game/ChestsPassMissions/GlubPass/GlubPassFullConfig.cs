@@ -3,10 +3,18 @@ namespace Tumbloo;
 /// <summary>The rewards of every season of the pass, and the order in which the seasons run.</summary>
 public sealed class GlubPassFullConfig
 {
+    /// <summary>Only debug builds know this season.</summary>
+    public const string DebugId = "GlubPass1_Debug";
+
     const string m_tutorialId = "reserve_tutorial_season_id";
 
     readonly List<GlubPassConfig> m_configs = Temp.Settings.PossibleGlubPassSeasons.ConvertAll(id => new GlubPassConfig(id));
     readonly GlubPassFallbackSettings m_fallbackSettings = new();
+
+    GlubPassFullConfig()
+    {
+        if (AppConfig.IsDebugBuild && m_configs is [var first, ..]) m_configs.Add(first.ForTrials(DebugId));
+    }
 
     static GlubPassFullConfig? Current => Runtime.Current.Managers.Find<GlubPassFullConfig>();
 

@@ -55,7 +55,7 @@ public sealed partial class GlubPassSeasonManager : Singleton<GlubPassSeasonMana
     /// <summary>Stored with the next change.</summary>
     public static void SetDebugConfig()
     {
-        if (AppConfig.IsDebugBuild && Stored is { } stored) stored.currentConfig = "GlubPass1_Debug";
+        if (AppConfig.IsDebugBuild && Stored is { } stored) stored.currentConfig = GlubPassFullConfig.DebugId;
     }
 
     protected override void OnEnabled()

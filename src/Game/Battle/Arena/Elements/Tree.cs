@@ -43,7 +43,7 @@ public sealed class Tree : ShrinkableElement
     protected override void OnEaten(GlubCollision eater)
     {
         var glub = eater.Object.Get<Glub>();
-        if (glub.isHuman) EventManager.Instance.Raise(new TreeOrBushEaten { glubRaceId = glub.GetGlubRaceId });
+        if (glub.isHuman && !GameManager.InSandbox) EventManager.Instance.Raise(new TreeOrBushEaten { glubRaceId = glub.GetGlubRaceId });
     }
 
     protected override bool IsEdible() => m_glutonEater == null;
