@@ -45,7 +45,7 @@ if (args is ["days", var days, var daysSeed, .. var traits])
     var players = traits.FirstOrDefault(word => word.StartsWith(playersWord, StringComparison.Ordinal)) is { } many ? int.Parse(many[playersWord.Length..]) : 1;
     var kind = PlayerKind.Parse(traits.Where(word => word != "all" && !word.StartsWith(playersWord, StringComparison.Ordinal)));
     var report = new DaysReport(int.Parse(days), int.Parse(daysSeed), players);
-    if (traits.Contains("all")) report.Compare(PlayerKind.All(kind.HasArtefacts));
+    if (traits.Contains("all")) report.Compare(PlayerKind.All);
     else report.Print(kind);
     return 0;
 }

@@ -119,7 +119,7 @@ public sealed class Life : IDisposable
         TakeFreeChest();
         CollectMissions();
         CollectFromPass();
-        if (m_kind.HasArtefacts) OpenArtefacts();
+        TakeFirstArtefact();
         Purchases.BuyLevels();
         Purchases.ImproveArtefacts();
     }
@@ -160,10 +160,9 @@ public sealed class Life : IDisposable
         }
     }
 
-    /// <summary>Until the menu does so, with the gift that their introduction brings.</summary>
-    void OpenArtefacts()
+    /// <summary>The gift that their introduction brings.</summary>
+    void TakeFirstArtefact()
     {
-        ArtefactTutorialController.OnWorldUnlocked(new() { worldId = Progress.GetHighestUnlockedWorldId() });
         if (!ArtefactTutorialController.NeedShowInitialPopup()) return;
         RewardManager.Show(ArtefactTutorialController.GetInitialRewards(), null, "artefacts", ArtefactTutorialController.OnInitialRewardGiven);
         Unpack();

@@ -6,25 +6,23 @@ namespace Tumbloo.Bench;
 /// Who plays: how many matches a day, and how many of 100 end in victory. "matches:3 wins:67 -chests" is somebody good who
 /// plays little and leaves free chests alone.
 /// </summary>
-/// <param name="HasArtefacts">Opens them in the world that is meant for it, as long as the menu doesn't.</param>
-public sealed record PlayerKind(int Matches = 8, int Wins = 50, bool TakesFreeChests = true, bool HasArtefacts = false)
+public sealed record PlayerKind(int Matches = 8, int Wins = 50, bool TakesFreeChests = true)
 {
     public static PlayerKind Parse(IEnumerable<string> words) => words.Aggregate(new PlayerKind(), (kind, word) => word.Split(':') switch
     {
         ["matches", var count] => kind with { Matches = int.Parse(count, CultureInfo.InvariantCulture) },
         ["wins", var percent] => kind with { Wins = int.Parse(percent, CultureInfo.InvariantCulture) },
         ["-chests"] => kind with { TakesFreeChests = false },
-        ["+artefacts"] => kind with { HasArtefacts = true },
         _ => throw new ArgumentException($"\"{word}\" says nothing about a player."),
     });
 
     /// <summary>Those that the economy should please.</summary>
-    public static IEnumerable<PlayerKind> All(bool hasArtefacts) =>
+    public static IEnumerable<PlayerKind> All =>
         from takesFreeChests in new[] { true, false }
         from matches in new[] { 3, 8, 20 }
         from wins in new[] { 33, 50, 67 }
-        select new PlayerKind(matches, wins, takesFreeChests, hasArtefacts);
+        select new PlayerKind(matches, wins, takesFreeChests);
 
     public override string ToString() =>
-        $"{Matches,2} matches a day, {Wins} % won, {(TakesFreeChests ? "free chests" : "no free chests")}{(HasArtefacts ? ", artefacts" : "")}";
+        $"{Matches,2} matches a day, {Wins} % won, {(TakesFreeChests ? "free chests" : "no free chests")}";
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.Json.Nodes;
 using Engine;
 
@@ -72,17 +73,66 @@ public sealed class WholeGameTests : IDisposable
         ArriveAtMenu();
     }
 
+    [Fact]
+    public void The_first_slot_brings_an_artefact_to_be_improved_put_in_and_cast()
+    {
+        Start(config =>
+        {
+            var level = Row(config, "glubsLevels", "Origin2");
+            (level["upgradeCost"], level["upgradeIds"]) = (0, new JsonArray("UnlockActiveSlot"));
+            var settings = config["artefactSettings"]![0]!;
+            (settings["initialArtefact"], settings["initialArtefactShards"], settings["initialMagicCurrency"]) = ("Lightning", 50, 500);
+            Row(config, "artefactProgression", "Lightning_2")["initialCooldown"]!["secondsValue"] = 1;
+        });
+        SayName();
+        ArriveAtMenu();
+        Assert.False(ArtefactTutorialController.IsFeatureUnlocked());
+        Press("Glub");
+        Wait(() => Find("GlubInfoButton") != null);
+        Press("GlubInfoButton");
+        Wait(() => Find("Upgrade") != null);
+        Press("Upgrade");
+        ClosePopups();
+        while (GachaShowing.IsSceneOpen)
+        {
+            if (Find("Claim") is { } claim) Press(claim);
+            else Tap(Game.Device.ScreenSize / 2);
+        }
+
+        ClosePopups();
+        Press("ArtefactSlotsButton");
+        Press("Lightning");
+        m_game.Play(1);
+        Press(Game.Scenes.FindFirst<Tutorial.TutorialPopup>()!.OkButton!);
+        Press("UpgradeArtefact");
+        Press(Game.Scenes.FindFirst<PopupArtefactUpgraded>()!.OkButton!);
+        Press("InstallArtefact");
+        ClosePopups();
+        Assert.Equal((1, "Lightning"), (ArtefactManager.Instance.GetArtefactLevel("Lightning"), ArtefactManager.Instance.GetInstalledArtefact(GlubRaceID.Origin, 0, true)));
+
+        Press("Select");
+        ArriveAtMenu();
+        Press("Play");
+        Wait(() => Game.Scenes.FindFirst<ArtefactButton>() is { CanBeCast: true });
+        var artefact = GameManager.Instance!.HumanPlayer!.GetActiveArtefacts.Single();
+        Tap(((Control)Game.Scenes.FindFirst<ArtefactButton>()!.Object).WorldArea.Center);
+        Assert.Equal(0, artefact.usesLeft);
+    }
+
     /// <summary>With few creatures to win, a first mission that pays for two presents, a cheap level and a short first world.</summary>
-    void Start()
+    void Start(Action<JsonNode>? change = null)
     {
         m_game = new(dataFolder: m_folder);
         TumblooGame.Start(Game);
         var config = JsonNode.Parse(File.ReadAllText(Game.Resources.FullPath("GameConfiguration/GameConfig.json")))!;
         config["general"]![0]!["glubsVictoryAmount"] = 5;
         foreach (var mission in config["tutorialMissionsData"]!.AsArray()) (mission!["goalValue"], mission["rewardValue"]) = (1, 40);
-        config["glubsLevels"]!.AsArray().Single(level => (string?)level!["id"] == "Origin2")!["upgradeCost"] = 50;
+        Row(config, "glubsLevels", "Origin2")["upgradeCost"] = 50;
+        change?.Invoke(config);
         Game.Http.Answer(EmbeddedBackend.ConfigPackageUrl, () => (200, ZipPackage.Pack([new("GameConfig.json", config.ToJsonString())])));
     }
+
+    static JsonNode Row(JsonNode config, string section, string id) => config[section]!.AsArray().Single(row => (string?)row!["id"] == id)!;
 
     void SayName()
     {
@@ -155,13 +205,14 @@ public sealed class WholeGameTests : IDisposable
 
     void Press(string name) => Press(Find(name)!);
 
-    void Press(Control button)
+    void Press(Control button) => Tap(button.WorldArea.Center, () => Assert.Same(button, Game.Interface.Pressed));
+
+    void Tap(Vector2 place, Action? whileHeld = null)
     {
-        var place = button.WorldArea.Center;
         Game.Input.MovePointer(place);
         Game.Input.PressPointer(place);
         m_game.Frame();
-        Assert.Same(button, Game.Interface.Pressed);
+        whileHeld?.Invoke();
         Game.Input.ReleasePointer(place);
         m_game.Play(0.5);
     }

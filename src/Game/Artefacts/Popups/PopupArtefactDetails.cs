@@ -46,8 +46,8 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
         var statsPlate = new Control { Size = new(TextWidth, 240), Plate = Plate.Flat(Color.White, 44), Children = { stats } };
         var price = new Label { Look = Looks.Text with { Size = 42 }, Size = new(330, 120) };
         var noShards = CardTemplates.LockedCorner();
-        var upgrade = new Button { Name = "Upgrade", Size = new(360, 140), Children = { price, noShards } };
-        var install = new TextButton { Name = "Install", Look = Looks.Blue, Size = new(330, 140) };
+        var upgrade = new Button { Name = "UpgradeArtefact", Size = new(360, 140), Children = { price, noShards } };
+        var install = new TextButton { Name = "InstallArtefact", Look = Looks.Blue, Size = new(330, 140) };
         var locked = new Label { Look = Looks.NoteOnCard with { Size = 34 }, LongestLine = TextWidth - 20 };
         var buttons = new Row { Height = 150, Spacing = 40, Children = { upgrade, install, locked } };
         var card = new PopupCard

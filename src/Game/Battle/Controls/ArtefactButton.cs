@@ -35,6 +35,9 @@ public sealed class ArtefactButton : Component
         m_artefact = artefact;
         m_tutorialProcessor = Game.Scenes.FindFirst<BaseTutorialBattleProcessor>();
         Icon.Picture = ArtefactVisualSettings.GetSprite(artefact.artefactData.artefactId) ?? Icon.Picture;
+        LocalizedText.Show(TutorialTooltip.Get<Tooltip>().Caption, artefact.controlMode == ActiveArtefactEffect.ControlMode.TargetToActivate
+            ? Identifiers.TB_STR_ARTEFACT_TUTORIAL_6_TEXT_PULL
+            : Identifiers.TB_STR_ARTEFACT_TUTORIAL_6_TEXT);
         artefact.GetFingerPointer()?.Hide();
         UsesLeftContainer.Active = !artefact.isInfinite;
         UpdateVisuals();

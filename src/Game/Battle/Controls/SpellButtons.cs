@@ -45,7 +45,6 @@ static class SpellButtons
         };
         var tooltip = WidgetTemplates.Tooltip(TooltipTargetDirection.Bottom);
         (tooltip.Anchors, tooltip.Pivot, tooltip.Offset, tooltip.Touchable, tooltip.Active) = (Places.Top, Places.Bottom, new(0, 34), false, false);
-        tooltip.Get<Tooltip>().Caption.Components.Add(new LocalizedText(Identifiers.TB_STR_ARTEFACT_TUTORIAL_6_TEXT));
         var events = new PointerEvents();
         var button = new ArtefactButton
         {

@@ -83,6 +83,9 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
 
     protected override void Started()
     {
+        // Before anything asks whether there are artefacts.
+        ArtefactTutorialController.CheckShortcutConditions();
+        ArtefactManager.Instance.CheckFeatureUnlockForBots();
         EventManager.Instance.AddListener<GlubUnlockedVisual>(OnGlubUnlocked);
         EventManager.Instance.AddListener<GachaSceneClosed>(OnGachaSceneClosed);
         Localization.onLanguageChanged += ShowGlubName;
