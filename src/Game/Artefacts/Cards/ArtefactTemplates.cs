@@ -100,7 +100,6 @@ public static class ArtefactTemplates
     public static Control RarityPlate(Vector2 size) => new()
     {
         Size = size,
-        Touchable = false,
         Children =
         {
             new Image

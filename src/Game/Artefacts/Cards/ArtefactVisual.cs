@@ -5,6 +5,9 @@ namespace Tumbloo;
 /// <summary>An artefact wherever menus show one. It keeps itself up to date.</summary>
 public sealed class ArtefactVisual : Component
 {
+    // Translucent, its layers would shine through each other.
+    readonly Wash m_pale = new() { Strength = 0.5f, Color = Palette.Cream };
+
     string m_artefactId = "";
     ArtefactDisplayOptions m_displayOptions = new();
     int m_overrideLevel = -1;
@@ -82,7 +85,7 @@ public sealed class ArtefactVisual : Component
         var isLocked = !m_displayOptions.hideLock && (isTooLow || !Artefacts.IsArtefactUnlocked(artefact.id));
         var level = m_overrideLevel >= 0 ? m_overrideLevel : artefact.level;
         LockIcon.Active = isLocked;
-        Face.Shade = isLocked ? Color.White.WithAlpha(0.5f) : Color.White;
+        Face.Wash = isLocked ? m_pale : null;
         LevelObject.Active = m_displayOptions.showLevel && !isLocked;
         LevelText.Text = string.Create(CultureInfo.InvariantCulture, $"{level + 1}/{artefact.maxLevel + 1}");
         GlubLowLevelText.Active = isTooLow;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tumbloo.Tutorial;
 using static KModules.Localization.Identifiers;
 
@@ -7,6 +8,7 @@ namespace Tumbloo;
 public sealed class PopupArtefactDetails : SimplePopup, IPopup
 {
     const float TextWidth = 740;
+    const float InstallWidth = 340;
 
     readonly ArtefactManager m_artefacts = ArtefactManager.Instance;
     string m_artefactId = "";
@@ -21,7 +23,7 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
     public required Label DescriptionText { get; init; }
     public required Label StatsText { get; init; }
 
-    /// <summary>In place of the buttons, says how to get the artefact or a slot for it.</summary>
+    /// <summary>In place of a button, says how to get the artefact or a slot for it.</summary>
     public required Label LockedText { get; init; }
     public required Button UpgradeButton { get; init; }
     public required Label PriceMagicCurrencyText { get; init; }
@@ -47,8 +49,8 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
         var price = new Label { Look = Looks.Text with { Size = 42 }, Size = new(330, 120) };
         var noShards = CardTemplates.LockedCorner();
         var upgrade = new Button { Name = "UpgradeArtefact", Size = new(360, 140), Children = { price, noShards } };
-        var install = new TextButton { Name = "InstallArtefact", Look = Looks.Blue, Size = new(330, 140) };
-        var locked = new Label { Look = Looks.NoteOnCard with { Size = 34 }, LongestLine = TextWidth - 20 };
+        var install = new TextButton { Name = "InstallArtefact", Look = Looks.Blue, Size = new(InstallWidth, 140) };
+        var locked = new Label { Look = Looks.NoteOnCard with { Size = 32 } };
         var buttons = new Row { Height = 150, Spacing = 40, Children = { upgrade, install, locked } };
         var card = new PopupCard
         {
@@ -78,6 +80,12 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
             ArtefactVisual = artefact.Get<ArtefactVisual>(),
             RarityPlate = plate,
         };
+        if (AppConfig.IsDebugBuild)
+        {
+            AddDebugButton("-10", Places.LowerLeft, popup.OnDebugDecShards);
+            AddDebugButton("+10", Places.LowerRight, popup.OnDebugIncShards);
+        }
+
         upgrade.Clicked += popup.OnUpgrade;
         install.Clicked += popup.OnInstallPressed;
         var veil = PopupMotion.OnVeil(popup);
@@ -85,6 +93,13 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
         (money.Place, money.Offset) = (Places.UpperRight, new(-60, -30));
         veil.Children.Add(money);
         return veil;
+
+        void AddDebugButton(string text, Vector2 place, Action clicked)
+        {
+            var button = new TextButton { Text = text, Look = Looks.Quiet with { Padding = new(12, 4) }, Place = place, Offset = new(0, 12) };
+            button.Clicked += clicked;
+            plate.Children.Add(button);
+        }
     }
 
     /// <param name="race">Undefined for an artefact of the catalogue.</param>
@@ -132,6 +147,10 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
         UpdateVisuals();
     }
 
+    public void OnDebugIncShards() => AddDebugShards(10);
+
+    public void OnDebugDecShards() => AddDebugShards(-10);
+
     /// <summary>Happens when this popup is gone, before the player's eyes.</summary>
     public void OnInstallPressed()
     {
@@ -170,10 +189,19 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
 
         InstallButton.Active = CanInstall || IsInstalled;
         InstallButton.Text = Localization.GetTranslation(IsInstalled ? TB_STR_ARTEFACT_BTN_UNEQUIP : TB_STR_ARTEFACT_BTN_EQUIP);
-        LockedText.Active = !isUnlocked;
-        LockedText.Text = Localization.GetTranslation(TB_STR_CHEST_ARTEFACT_OPEN_TO_UNLOCK);
         UpgradeButton.Active = isUnlocked && !isAtMax;
+        var lacksSlot = hasRace && fits && !m_artefacts.HaveAvailableSlots(m_glubRaceId, artefact.isActive);
+        LockedText.Active = !isUnlocked || lacksSlot;
+        LockedText.Text = Localization.GetTranslation(isUnlocked ? TB_STR_ARTEFACT_TUTORIAL_2_TEXT : TB_STR_CHEST_ARTEFACT_OPEN_TO_UNLOCK);
+        LockedText.LongestLine = UpgradeButton.Active ? InstallWidth : TextWidth - 20;
         if (UpgradeButton.Active) DrawUpgradeVisuals(m_artefacts.GetUpgradeCost(m_artefactId, artefact.level + 1));
+    }
+
+    void AddDebugShards(int count)
+    {
+        if (!AppConfig.IsDebugBuild) return;
+        ArtefactShardManager.AddShards(m_artefactId, count, "debug");
+        UpdateVisuals();
     }
 
     void DrawUpgradeVisuals(ArtefactManager.UpgradeCost cost)

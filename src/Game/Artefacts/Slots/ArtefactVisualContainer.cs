@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tumbloo;
 
 /// <summary>The artefact slots of a race in a row or column, with what is in them. It keeps itself up to date.</summary>
@@ -24,6 +26,15 @@ public sealed class ArtefactVisualContainer : Component
         container.Name = "ArtefactSlots";
         container.Components.Add(new ArtefactVisualContainer { SlotSize = slotSize });
         return container;
+    }
+
+    /// <summary>The whole row or column is one button, which isn't seen itself.</summary>
+    public static TouchArea BuildButton(Stack container, float slotSize, Vector2 size)
+    {
+        var button = new TouchArea { Name = "ArtefactSlotsButton", Size = size, Children = { AddTo(container, slotSize) } };
+        button.Components.Add(new ClipPlayer { Target = button, Unscaled = true, Clips = { [WidgetClips.ButtonPress] = WidgetClips.Press() } });
+        button.Components.Add(new AnimatedButton());
+        return button;
     }
 
     /// <summary>What the player put into a race.</summary>

@@ -11,6 +11,7 @@ static class SlotClips
 
     public static Dictionary<string, Clip> All => new()
     {
+        [WidgetClips.ButtonPress] = WidgetClips.Press(),
         [Idle] = new Clip().At<Control>(0, area =>
         {
             var slot = Slot(area);

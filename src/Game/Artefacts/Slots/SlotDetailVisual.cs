@@ -49,6 +49,7 @@ public sealed class SlotDetailVisual : Component
             Animation = area.Components.Add(new ClipPlayer { Target = area, Unscaled = true, Clips = SlotClips.All }),
         };
         area.Components.Add(slot);
+        area.Components.Add(new AnimatedButton());
         area.Clicked += () => pressed(slot);
         return area;
     }

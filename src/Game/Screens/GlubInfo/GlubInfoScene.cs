@@ -99,11 +99,7 @@ static class GlubInfoScene
 
         var stats = new Label { Look = Looks.Text with { Size = 42 } };
         var trophies = CardTemplates.MasteryBar(460, 52, badgeSize: 92);
-        var slots = new TouchArea
-        {
-            Name = "ArtefactSlotsButton", Size = new(CardWidth - 60, 140),
-            Children = { ArtefactVisualContainer.AddTo(new Row { Spacing = 26 }, 112) },
-        };
+        var slots = ArtefactVisualContainer.BuildButton(new Row { Spacing = 26 }, 112, new(CardWidth - 60, 140));
         var lower = new Column
         {
             Place = Places.Bottom, Offset = new(0, 14), Size = new(CardWidth - 28, 316),

@@ -77,11 +77,8 @@ static class GlubSelectionCards
             Children = { new Image { Picture = Icons.Upgrade, Size = new(92), Components = { new Hopping() } } },
         };
 
-        var slots = new TouchArea
-        {
-            Name = "ArtefactSlotsButton", Place = Places.Right, Offset = new(-8, 62), Size = new(96, 330),
-            Children = { ArtefactVisualContainer.AddTo(new Column { Spacing = 14 }, 80) },
-        };
+        var slots = ArtefactVisualContainer.BuildButton(new Column { Spacing = 14 }, 80, new(96, 330));
+        (slots.Anchors, slots.Offset) = (Places.Right, new(-56, 62));
         var visual = new GlubCardVisual
         {
             GradientBack = back,
