@@ -120,6 +120,22 @@ public sealed class StageSelectionTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_come_far_is_led_to_artefacts_at_the_next_visit()
+    {
+        Assert.False(Menu.ArtefactsButton.TakesInput);
+        PlayerGame.Progress.GetGlubProgress(GlubRaceID.Origin)!.glubLevel = 4;
+        Game.Scenes.Load(GameScenes.StageSelect);
+        m_game.Play(1.5);
+        Assert.True(Menu.ArtefactsButton.Enabled);
+        Game.Scenes.FindFirst<TutorialPopup>()!.CloseOrOkClicked();
+        m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.GlubInfo);
+        m_game.Play(1.5);
+        Game.Scenes.FindFirst<TutorialPopup>()!.CloseOrOkClicked();
+        m_game.Play(1);
+        Assert.True(GachaShowing.IsSceneOpen && ArtefactManager.Instance.IsArtefactUnlocked("RawPower"));
+    }
+
+    [Fact]
     public void A_lesson_waits_until_the_player_knows_the_new_world()
     {
         Game.Resources.AddTemplate("Lesson", () => new SceneObject("Lesson") { Components = { new BaseTutorialProcessor() } });
