@@ -3,7 +3,7 @@ namespace Tumbloo;
 /// <summary>Reads the pictures and sounds of the first scenes on other threads while something else is shown.</summary>
 static class Preloading
 {
-    static IEnumerable<string> Folders => ["Art/Glubs", "Art/Worlds", "Art/Arenas", "Art/Effects", "Art/Chests", "Art/Pass"];
+    static IEnumerable<string> Folders => ["Art/Glubs", "Art/Worlds", "Art/Arenas", "Art/Effects", "Art/Chests", "Art/Pass", "Art/Artefacts", "Art/ArtefactCards"];
 
     public static Task Run()
     {
