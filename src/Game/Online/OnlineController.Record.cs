@@ -45,7 +45,7 @@ public sealed partial class OnlineController
     {
         LogChannels.Online.Write("Purchase complete");
         if (m_persistentData.RecordPurchase(shopItemData.pricePointDecimal)) SavePersistentData();
-        StorePlayerProfile("IAP");
+        StorePlayerProfile(PurchaseSlot);
     }
 
     // Not the game's dice: no two players may share a code.

@@ -60,7 +60,7 @@ public sealed class BackendDataLoader(IBackendClient client, BackendSettings set
         }
         catch (Exception e)
         {
-            BackendDebug.LogError($"Couldn't login to diruve connect: errorCode = {CodeOf(e)} :: {e.Message}");
+            BackendDebug.LogError($"Couldn't login to diruve connect: errorCode = {BackendException.CodeOf(e)} :: {e.Message}");
             return false;
         }
 
@@ -99,7 +99,7 @@ public sealed class BackendDataLoader(IBackendClient client, BackendSettings set
         }
         catch (Exception e)
         {
-            BackendDebug.LogError($"Couldn't load game config from diruve connect: errorCode = {CodeOf(e)} :: {e.Message}");
+            BackendDebug.LogError($"Couldn't load game config from diruve connect: errorCode = {BackendException.CodeOf(e)} :: {e.Message}");
             return false;
         }
     }
@@ -161,6 +161,4 @@ public sealed class BackendDataLoader(IBackendClient client, BackendSettings set
         Game.Managers.Get<GameConfigurationTracker>().SetCurrentConfig(data.variant);
         return true;
     }
-
-    static string CodeOf(Exception exception) => exception is BackendException backend ? backend.Code : exception.GetType().Name;
 }

@@ -9,4 +9,7 @@ public sealed class BackendException(string code, string message) : Exception(me
     public const string Unusable = "UNUSABLE";
 
     public string Code => code;
+
+    /// <summary>What went wrong in a word, whoever noticed it.</summary>
+    public static string CodeOf(Exception exception) => exception is BackendException backend ? backend.Code : exception.GetType().Name;
 }

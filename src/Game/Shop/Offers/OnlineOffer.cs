@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Tumbloo;
 
 /// <summary>An offer that the game's server makes.</summary>
@@ -10,6 +12,9 @@ public sealed class OnlineOffer
     public int offer_duration_seconds;
     public string? offer_type;
     public List<OnlineReward> content = [];
+
+    /// <summary>An offer in an answer of the server; none, since the shop can't show them yet.</summary>
+    public static OnlineOffer? FromJsonDictionary(JsonObject data) => null;
 
     /// <summary>The rewards in a line, numbered except for analytics.</summary>
     public string PrintContent(bool analyticsTrack) =>
