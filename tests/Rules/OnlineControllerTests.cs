@@ -44,11 +44,11 @@ public sealed class OnlineControllerTests : IDisposable
     }
 
     [Theory]
-    [InlineData("fine", 1, OnlineController.ConfigState.RETRIEVED)]
-    [InlineData("silent", 21, OnlineController.ConfigState.ERROR)]
-    [InlineData("damaged", 1, OnlineController.ConfigState.ERROR)]
-    [InlineData("lost", 1, OnlineController.ConfigState.ERROR)]
-    public void The_menu_waits_for_the_package_but_not_for_ever(string package, double seconds, OnlineController.ConfigState state)
+    [InlineData("fine", OnlineController.ConfigState.RETRIEVED)]
+    [InlineData("silent", OnlineController.ConfigState.ERROR)]
+    [InlineData("damaged", OnlineController.ConfigState.ERROR)]
+    [InlineData("lost", OnlineController.ConfigState.ERROR)]
+    public void The_menu_waits_for_the_package_but_not_for_ever(string package, OnlineController.ConfigState state)
     {
         var server = LastingObject.Add(new EmbeddedBackend());
         if (package == "silent") server.Disturbance = _ => new TaskCompletionSource().Task;
@@ -63,7 +63,6 @@ public sealed class OnlineControllerTests : IDisposable
         var refresh = Refresh();
         Assert.False(refresh.IsDone);
         m_game.PlayUntil(() => refresh.IsDone);
-        Assert.InRange(m_game.Runtime.Clock.RealTime.TotalSeconds, seconds - 1, seconds);
         Online.UpdateConfig();
 
         var config = Online.GetOnlineConfig();

@@ -1,3 +1,4 @@
+using System.Net.Http.Headers;
 using System.Text;
 
 namespace Engine;
@@ -19,19 +20,30 @@ public sealed class Http : IDisposable
     });
 
     /// <summary>Starts a request and returns at once. It never is done before the call returns, whatever the address.</summary>
-    public HttpRequest Get(string address, double timeoutSeconds = 30)
+    public HttpRequest Get(string address, double timeoutSeconds = 30) => Start(address, () => new(), timeoutSeconds);
+
+    /// <summary>The same with JSON to work on.</summary>
+    /// <param name="credentials">Who asks. If the server sends the request elsewhere, they stay behind.</param>
+    public HttpRequest Post(string address, string json, AuthenticationHeaderValue credentials, double timeoutSeconds = 30) => Start(address, () => new()
     {
-        var request = new HttpRequest();
-        _ = Run(request, address, timeoutSeconds);
-        return request;
-    }
+        Method = HttpMethod.Post,
+        Headers = { Authorization = credentials },
+        Content = new StringContent(json, Encoding.UTF8, "application/json"),
+    }, timeoutSeconds);
 
     public void Dispose()
     {
         if (m_client.IsValueCreated) m_client.Value.Dispose();
     }
 
-    async Task Run(HttpRequest request, string address, double timeoutSeconds)
+    HttpRequest Start(string address, Func<HttpRequestMessage> message, double timeoutSeconds)
+    {
+        var request = new HttpRequest();
+        _ = Run(request, address, message, timeoutSeconds);
+        return request;
+    }
+
+    async Task Run(HttpRequest request, string address, Func<HttpRequestMessage> message, double timeoutSeconds)
     {
         if (m_ownAnswers.TryGetValue(address, out var own))
         {
@@ -41,7 +53,7 @@ public sealed class Http : IDisposable
         }
 
         // Back on the game's thread, so that an answer arrives between two frames and not within one.
-        var answer = await Task.Run(() => Ask(address, timeoutSeconds))
+        var answer = await Task.Run(() => Ask(address, message, timeoutSeconds))
             .ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding);
         request.Finish(answer);
     }
@@ -59,7 +71,7 @@ public sealed class Http : IDisposable
         }
     }
 
-    async Task<HttpAnswer> Ask(string address, double timeoutSeconds)
+    async Task<HttpAnswer> Ask(string address, Func<HttpRequestMessage> makeMessage, double timeoutSeconds)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || (uri.Scheme != Uri.UriSchemeHttps && uri.Scheme != Uri.UriSchemeHttp))
             return new(0, $"\"{address}\" is no web address.", []);
@@ -67,7 +79,9 @@ public sealed class Http : IDisposable
         try
         {
             using var timeout = new CancellationTokenSource(TimeSpan.FromSeconds(timeoutSeconds));
-            using var response = await m_client.Value.GetAsync(uri, timeout.Token);
+            using var message = makeMessage();
+            message.RequestUri = uri;
+            using var response = await m_client.Value.SendAsync(message, timeout.Token);
             var body = await response.Content.ReadAsByteArrayAsync(timeout.Token);
             var status = (int)response.StatusCode;
             return new(status, status >= 400 ? $"{status} {response.ReasonPhrase}" : "", body);

@@ -17,8 +17,7 @@ public static class TumblooGame
         WidgetTemplates.AddTo(game.Resources);
         CardTemplates.AddTo(game.Resources);
         game.Resources.AddTemplate(AI.DefaultAIAgent.Path, AI.DefaultAIAgent.Build);
-        // No server runs yet: the game answers itself.
-        game.Managers.Set<IBackendClient>(LastingObject.Add(new EmbeddedBackend()));
+        game.Managers.Set<IBackendClient>(BackendSettings.Current.address == "" ? LastingObject.Add(new EmbeddedBackend()) : new HttpBackend(AppConfig.ServerAddress));
         GameScenes.AddTo(game.Scenes);
         game.Scenes.Load(GameScenes.Boot);
     }

@@ -32,6 +32,9 @@ public static class AppConfig
 
     public static ServerEnvironment CurrentEnvironment => BackendSettings.Current.environment;
 
+    /// <summary>What every address on the server begins with.</summary>
+    public static string ServerAddress => BackendSettings.Current.address is { Length: > 0 } address ? address.TrimEnd('/') : EmbeddedBackend.Address;
+
     /// <summary>Whether it was built for those who make the game.</summary>
     public static bool IsDebugBuild =>
 #if DEBUG

@@ -3,12 +3,13 @@ namespace Tumbloo;
 /// <summary>Knows which country the player is in, since some events may be sent from some countries only.</summary>
 public sealed class GeolocationHelper : Singleton<GeolocationHelper>
 {
-    public const string GEO_SERVER_URL = "https://config.tumbloo.example/feeder/geo";
     public const string PLAYER_COUNTRY_KEY = "PLAYER_COUNTRY";
     public const string PLAYER_DEFAULT_COUNTRY = "US";
 
     string? m_geolocalizationId;
     Routine? m_lookup;
+
+    public static string GEO_SERVER_URL => AppConfig.ServerAddress + "/feeder/geo";
 
     /// <summary>Asks once, however often the game boots.</summary>
     public void Init() => m_lookup ??= Run(CacheGeoLocation(GEO_SERVER_URL));

@@ -210,7 +210,7 @@ public sealed partial class OnlineController
     async Task<T> Ask<T>(Func<IBackendClient, Task<T>> question)
     {
         if (m_backend == null) throw new BackendException("NOT_LOGGED_IN", "The player has not logged in.");
-        return await question(m_backend).Within(TimeoutSeconds);
+        return await question(m_backend).Within(BackendSettings.Current.timeoutSeconds);
     }
 
     /// <summary>Hands on what comes of a question. What fails in a callback is reported like anything else that fails in the game.</summary>

@@ -35,8 +35,6 @@ public sealed partial class OnlineController : Singleton<OnlineController>
     /// <summary>Whether the last update brought something new: whoever keeps offers or contests takes them again.</summary>
     public bool HasUpdatedConfig { get; private set; }
 
-    static float TimeoutSeconds => BackendSettings.Current.timeoutSeconds;
-
     /// <summary>What the server sent; none until the first update after its arrival.</summary>
     public OnlineConfig? GetOnlineConfig() => m_currentConfig;
 
@@ -86,13 +84,14 @@ public sealed partial class OnlineController : Singleton<OnlineController>
     {
         if (m_configState != ConfigState.NOT_RETRIEVED) return;
         m_configState = ConfigState.RETRIEVING;
+        var settings = BackendSettings.Current;
         var step = "getting package definitions";
         try
         {
-            var url = await client.GetDefinitionsPackage().Within(TimeoutSeconds);
+            var url = await client.GetDefinitionsPackage().Within(settings.timeoutSeconds);
             LogChannels.Online.Write("Successfully get config data");
             step = "downloading game config";
-            var files = await ZipPackage.Download(url, TimeoutSeconds);
+            var files = await ZipPackage.Download(url, settings.downloadTimeoutSeconds);
             LogChannels.Online.Write($"Reading {files.Count} files of the package");
             m_nextConfig = OnlineConfig.Read(files);
             m_nextConfig.ClearOnlineMessagesRead(m_persistentData.messagesRead);

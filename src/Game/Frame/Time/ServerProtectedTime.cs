@@ -5,7 +5,6 @@ namespace Tumbloo;
 /// <summary>Runs on from the time that a server told, so that setting the device's clock changes nothing.</summary>
 public sealed class ServerProtectedTime : Component, IProtectedTime
 {
-    public const string ServerTimeUrl = "https://config.tumbloo.example/time";
     public const string ServerTimeZoneDiffKey = "TBL_PRTTIME_TMDFF";
 
     const double RequestTimeout = 10;
@@ -13,6 +12,8 @@ public sealed class ServerProtectedTime : Component, IProtectedTime
     SyncPoint? m_syncPoint;
     bool m_requesting;
     long? m_serverTimeZoneDiff;
+
+    public static string ServerTimeUrl => AppConfig.ServerAddress + "/time";
 
     public DateTime Now => Get(applyTimeZone: true);
     public DateTime UtcNow => Get(applyTimeZone: false);

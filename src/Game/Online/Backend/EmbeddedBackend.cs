@@ -11,8 +11,10 @@ namespace Tumbloo;
 /// </summary>
 public sealed class EmbeddedBackend : Component, IBackendClient
 {
-    public const string ConfigPackageUrl = "https://config.tumbloo.example/packages/GameConfig.zip";
-    public const string DefinitionsPackageUrl = "https://config.tumbloo.example/packages/Definitions.zip";
+    /// <summary>No such place exists in the network.</summary>
+    public const string Address = "https://config.tumbloo.example";
+    public const string ConfigPackageUrl = Address + "/packages/GameConfig.zip";
+    public const string DefinitionsPackageUrl = Address + "/packages/Definitions.zip";
 
     const string ConfigFile = "GameConfig.json";
     const string DefinitionsFolder = "OnlineConfiguration";
@@ -53,8 +55,8 @@ public sealed class EmbeddedBackend : Component, IBackendClient
     protected override void Created()
     {
         m_player = new(Game.Files.FullPath("Backend"), Game.Log);
-        Game.Http.Answer(ServerProtectedTime.ServerTimeUrl, () => (200, $"{Game.Clock.UtcNow.ToUnixTimeSeconds()}"));
-        Game.Http.Answer(GeolocationHelper.GEO_SERVER_URL, () => (200, BackendSettings.Current.embeddedCountry));
+        Game.Http.Answer(Address + "/time", () => (200, $"{Game.Clock.UtcNow.ToUnixTimeSeconds()}"));
+        Game.Http.Answer(Address + "/feeder/geo", () => (200, BackendSettings.Current.embeddedCountry));
         Game.Http.Answer(ConfigPackageUrl, () => (200, ZipPackage.Pack([new(ConfigFile, File.ReadAllText(ConfigPath))])));
         Game.Http.Answer(DefinitionsPackageUrl, () => (200, ZipPackage.Pack(ReadDefinitions())));
     }
