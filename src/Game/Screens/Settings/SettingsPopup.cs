@@ -1,3 +1,4 @@
+using KModules.UserConsent;
 using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
@@ -21,6 +22,7 @@ public sealed class SettingsPopup : SimplePopup, IPopup
     public required Label LanguageText { get; init; }
     public required Label TosText { get; init; }
     public required Label PrivacyText { get; init; }
+    public required Label PersonalisedText { get; init; }
     public required Label PlayerIdText { get; init; }
 
     public static Control Build()
@@ -36,12 +38,7 @@ public sealed class SettingsPopup : SimplePopup, IPopup
             Children = { new Row { Spacing = 22, Children = { new Image { Picture = Icons.Language, Size = new(60) }, languageName } } },
         };
         var (terms, privacy) = (new Label { Look = Looks.NoteOnCard }, new Label { Look = Looks.NoteOnCard });
-        // Hidden, since there is no advertising yet.
-        var personalised = new Label
-        {
-            Name = "Personalised", Look = Looks.NoteOnCard, Active = false,
-            Components = { new LocalizedText(TB_STR_SETTINGS_PERSONALISED) },
-        };
+        var personalised = new Label { Name = "Personalised", Look = Looks.NoteOnCard };
         var idText = new Label { Look = Looks.NoteOnCard };
         var id = new TouchArea
         {
@@ -79,12 +76,14 @@ public sealed class SettingsPopup : SimplePopup, IPopup
             LanguageText = languageName,
             TosText = terms,
             PrivacyText = privacy,
+            PersonalisedText = personalised,
             PlayerIdText = idText,
         };
         language.Clicked += popup.OnLanguagePressed;
         id.Clicked += popup.OnPlayerIdPressed;
         terms.LinkClicked += _ => popup.OnTosPressed();
         privacy.LinkClicked += _ => popup.OnPrivacyPressed();
+        personalised.LinkClicked += _ => popup.OnPersonaliseAdsPressed();
         return PopupMotion.OnVeil(popup);
     }
 
@@ -111,8 +110,16 @@ public sealed class SettingsPopup : SimplePopup, IPopup
         SimpleTextPopup.Create(Localization.GetTranslation(TB_STR_SETTINGS_ABOUT_TOS), Localization.GetTranslation(TB_STR_SETTINGS_ABOUT_LEGAL), Object.Parent);
 
     public void OnPrivacyPressed() =>
-        SimpleTextPopup.Create(Localization.GetTranslation(TB_STR_SETTINGS_ABOUT_PRIVACY), Localization.GetTranslation(TB_STR_SETTINGS_PRIVACY_TEXT),
+        SimpleTextPopup.Create(
+            Localization.GetTranslation(TB_STR_SETTINGS_ABOUT_PRIVACY),
+            Localization.GetTranslation(BackendSettings.Current.address == "" ? TB_STR_SETTINGS_PRIVACY_TEXT : TB_STR_SETTINGS_PRIVACY_SERVER_TEXT),
             Object.Parent);
+
+    public async void OnPersonaliseAdsPressed()
+    {
+        await UserConsent.ShowPersonalizedAdsPopupAsync();
+        if (Exists) ShowTexts();
+    }
 
     protected override void Created()
     {
@@ -152,6 +159,8 @@ public sealed class SettingsPopup : SimplePopup, IPopup
         LanguageText.Text = Localization.GetTranslation(TB_STR_LANGUAGE_NAME);
         TosText.Text = $"<link><u>{Localization.GetTranslation(TB_STR_SETTINGS_ABOUT_TOS)}</u></link>";
         PrivacyText.Text = $"<link><u>{Localization.GetTranslation(TB_STR_SETTINGS_ABOUT_PRIVACY)}</u></link>";
+        var choice = Localization.GetTranslation(UserConsent.allowPersonalizedAds ? TB_STR_ON : TB_STR_OFF);
+        PersonalisedText.Text = $"<link>{Localization.GetTranslation(TB_STR_SETTINGS_PERSONALISED)} <u>{choice}</u></link>";
         PlayerIdText.Text = string.Format(Localization.GetTranslation(TB_STR_PLAYER_ID), $"<u>{OnlineController.Instance.GetRandomPlayerString()}</u>");
     }
 

@@ -1,4 +1,5 @@
 using KModules.GameConfiguration;
+using KModules.UserConsent;
 using Tumbloo;
 
 namespace KModules.Analytics;
@@ -11,5 +12,6 @@ public sealed class AnalyticsModuleSettings
         new AnalyticsModuleTracker(),
         Runtime.Current.Managers.Get<AnalyticsTracker>(),
         Runtime.Current.Managers.Get<GameConfigurationTracker>(),
+        Runtime.Current.Managers.Get<UserConsentTracker>(),
     ];
 }

@@ -106,7 +106,8 @@ public sealed class AnalyticsUserData : AUserData
         data["app"] = appName;
         data["uuid"] = deviceId;
         data["attribution_id"] = attributionId;
-        data["idfa_gaid"] = idfa_gaid;
+        // Whoever refuses ads of their own isn't to be recognised by advertisers.
+        data["idfa_gaid"] = UserConsent.UserConsent.allowPersonalizedAds ? idfa_gaid : AnalyticsModule.EMPTY_IDFA_GAID;
         data["cohort_day"] = cohortDay;
         data["cohort_day_number"] = cohortDayNumber;
         data["cohort_year_number"] = cohortYearNumber;
