@@ -87,6 +87,18 @@ public sealed class ProtectedTimeTests : IDisposable
     }
 
     [Fact]
+    public void Is_right_again_after_the_machine_slept()
+    {
+        m_answer.text = "1000000000";
+        AppController.Create();
+        m_game.Play(1);
+        m_game.Now += TimeSpan.FromHours(8);
+        m_answer.text = "1000028800";
+        m_game.Play(1);
+        Assert.InRange(Time.UtcNow, Told.AddHours(8), Told.AddHours(8).AddSeconds(2));
+    }
+
+    [Fact]
     public void Screens_wait_for_the_server_only_while_they_must()
     {
         WaitingOverlay.Instance.Init(() => new SceneObject());

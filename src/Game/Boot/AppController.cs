@@ -28,7 +28,13 @@ public sealed class AppController : OnlyOne<AppController>
     protected override void Frame(float seconds)
     {
         var now = Game.Clock.UtcNow;
-        if (Math.Abs((now - m_lastFrame).TotalSeconds) > LongestFrame) CatchUp();
+        if (Math.Abs((now - m_lastFrame).TotalSeconds) > LongestFrame)
+        {
+            // The steady clock may have slept as well.
+            ProtectedTime.Instance.Synchronise();
+            CatchUp();
+        }
+
         m_lastFrame = now;
     }
 

@@ -105,7 +105,7 @@ public sealed partial class OnlineController
                 SavePersistentData();
             }
 
-            if (output["save_data"] is JsonObject save && Helper.Backend.ParseString(save, "status", out var status) && status == "CONFLICT") ReportConflict(save);
+            if (output["save_data"] is JsonObject save && save["status"]?.ToString() == "CONFLICT") ReportConflict(save);
         }
 
         TellOfStore("Player profile stored", success: true);

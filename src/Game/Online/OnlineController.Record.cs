@@ -48,6 +48,27 @@ public sealed partial class OnlineController
         StorePlayerProfile(PurchaseSlot);
     }
 
+    // No screen shows messages yet.
+
+    public void TryToShowMessages()
+    {
+        if (m_currentConfig?.GetMessages() is not [var message, ..])
+        {
+            LogChannels.Online.Write("No messages to read");
+            return;
+        }
+
+        LogChannels.Online.Write($"Message {message.message_unique_id} should be shown:\n\tTitle: {message.title.GetLocalized()}\n"
+            + $"\tBody: {message.body.GetLocalized()}\n\tNum rewards: {message.rewards.Count}");
+    }
+
+    /// <summary>The next package comes without it.</summary>
+    public void MarkMessageAsRead(OnlineMessage message)
+    {
+        m_persistentData.AddMessageRead(message.message_unique_id);
+        SavePersistentData();
+    }
+
     // Not the game's dice: no two players may share a code.
     static string GenerateRandomString() => RandomNumberGenerator.GetString("abcdefghijklmnopqrstuvwxyz0123456789", PlayerStringLength);
 }
