@@ -57,6 +57,13 @@ if (args is ["workshop"])
     return 0;
 }
 
+// "contests 1000" lets players of nine kinds take part in so many contests each; "contests 1000 7 3" with this seed, in the third world.
+if (args is ["contests", var contests, .. var contestOptions])
+{
+    Contests.Compare(int.Parse(contests), contestOptions is [var contestSeed, ..] ? int.Parse(contestSeed) : 1, contestOptions is [_, var contestWorld] ? int.Parse(contestWorld) : 7);
+    return 0;
+}
+
 // "kills 60" kills a game so often while it saves, and looks for what was lost.
 if (args is ["kills", var times]) return Kills.Survive(int.Parse(times)) ? 0 : 1;
 if (args is [Kills.Child, var data])

@@ -59,8 +59,7 @@ public sealed class Life : IDisposable
         {
             WaitUntil(m_today + s_visits[visit]);
             LookThroughMenu();
-            var matches = m_kind.Matches * (visit + 1) / s_visits.Length - m_kind.Matches * visit / s_visits.Length;
-            for (; matches > 0; matches--)
+            for (var matches = m_kind.MatchesInVisit(visit, s_visits.Length); matches > 0; matches--)
             {
                 PlayMatch();
                 LookThroughMenu();

@@ -23,6 +23,9 @@ public sealed record PlayerKind(int Matches = 8, int Wins = 50, bool TakesFreeCh
         from wins in new[] { 33, 50, 67 }
         select new PlayerKind(matches, wins, takesFreeChests);
 
+    /// <summary>The matches of a day are spread over its visits.</summary>
+    public int MatchesInVisit(int visit, int visits) => Matches * (visit + 1) / visits - Matches * visit / visits;
+
     public override string ToString() =>
         $"{Matches,2} matches a day, {Wins} % won, {(TakesFreeChests ? "free chests" : "no free chests")}";
 }

@@ -63,6 +63,7 @@ public sealed partial class GameManager
         GameHasEnded = true;
         // Before the reward, which is that of the stage just played.
         Game.Scenes.FindFirst<BaseTutorialBattleProcessor>()?.OnPlayerWin();
+        if (metagame.IsLeaderboardMatch) LeaderboardManager.Instance.OnLeaderboardMatchEnded(won);
         SendCompleteEvent(rank);
         if (!won) metagame.winStreak = 0;
         if (HumanPlayer is not { } human) return;
@@ -78,7 +79,10 @@ public sealed partial class GameManager
         });
     }
 
-    /// <summary>Trophies for the race, coins for the place. Who gives up gets nothing, but can lose trophies.</summary>
+    /// <summary>
+    /// Trophies for the race, coins for the place, points for the contest. Who gives up gets only the points of a defeat, and
+    /// can lose trophies.
+    /// </summary>
     public static Reward GetMatchReward(int playerRank, bool forfeitedGame)
     {
         var metagame = MetagameInfo.Instance;
@@ -90,6 +94,12 @@ public sealed partial class GameManager
         reward.AddTrophies(forfeitedGame ? Math.Min(0, trophies) : trophies);
         reward.SetCurrency(CurrencyType.Soft,
             forfeitedGame ? 0 : metagame.WorldsData.GetEarningsSoftCurrency(metagame.GetHighestUnlockedWorldId(), playerRank));
+        if (metagame.IsLeaderboardMatch)
+        {
+            reward.SetCurrency(CurrencyType.LeaderboardPoint,
+                LeaderboardManager.GetPointsForWinstreak(won: playerRank == 0, LeaderboardManager.Instance.GetWinstreak()));
+        }
+
         return reward;
     }
 

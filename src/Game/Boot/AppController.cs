@@ -53,6 +53,6 @@ public sealed class AppController : OnlyOne<AppController>
         DailyMissionsManager.instance.ArmReset();
         ShopManager.Instance.UpdateFreeChestTimer();
         GlubPassSeasonManager.CheckRunningSeason();
-        if (LeaderboardManager.Instance.IsLeaderboardActive) LeaderboardManager.Instance.RecalcAfterOffline();
+        LeaderboardManager.Instance.RecalcAfterOffline();
     }
 }

@@ -7,7 +7,8 @@ namespace Tumbloo.Tests;
 /// <summary>
 /// A game with round numbers. Every race has levels 0 to 8, each for 100 coins and 10 shards; ranks take 10, 30 and 60
 /// points, and each level opens one more. The worlds take 50, 100, 150 trophies and so on. Beginners have three missions
-/// for 20 points each; later ones take 10, 20 or 30 of each thing for 100, 200 or 300 points.
+/// for 20 points each; later ones take 10, 20 or 30 of each thing for 100, 200 or 300 points. In contests a victory brings 10
+/// points; every other competitor wins always, and the rest never.
 /// </summary>
 public sealed class PlayerGame : IDisposable
 {
@@ -46,7 +47,17 @@ public sealed class PlayerGame : IDisposable
               "missionGlubDistributions": [{
                 "id": "owned", "onlyOwnedGlubs": true, "weightedList": [{ "glubRaceId": 0, "weight": 1 }, { "glubRaceId": 2, "weight": 3 }]
               }],
-              "eventCountries": [{}], "leaderboard": [{}], "gachaPoolItems": [{}]
+              "leaderboard": [{
+                "startingTokens": 5, "dailyTokens": 3, "matchTokenCost": 1, "coinConversion": 2.5, "baseWinPoints": 10, "baseLosePoints": 3,
+                "winstreakMultipliers": [
+                  { "multiplierValue": 1 }, { "winCount": 3, "multiplierValue": 1.5, "recoveryCost": 10 }, { "winCount": 5, "multiplierValue": 2, "recoveryCost": 20 }
+                ], "winstreakSaveCurrencyType": "Hard", "unlocksAfterWorld": 1,
+                "botsStartHandicap": { "secondsValue": 10800 }, "botsStartDelayLimit": { "secondsValue": 43200 }
+              }],
+              "leaderboardBotProfiles": [{ "id": "Bot_Easy_01", "engage": "low", "winRate": "low" }, { "id": "Bot_Hard_01", "engage": "high", "winRate": "high" }],
+              "leaderboardBotWinRate": [{{string.Join(',', Enum.GetNames<WorldID>()[1..].Select(world => $$"""{ "id": "{{world}}", "low": 0, "mid": 50, "high": 100 }"""))}}],
+              "leaderboardBotEngage": [{ "id": "Session_01", "low": 1, "mid": 1 }, { "id": "Session_05", "high": 1 }, { "id": "Matches_02", "low": 1, "mid": 1, "high": 1 }],
+              "eventCountries": [{}], "gachaPoolItems": [{}]
             }
             """)));
         foreach (var (i, world) in WorldSettings.GetWorldsIds().Index())

@@ -1,6 +1,6 @@
 namespace Tumbloo;
 
-/// <summary>The names of opponents.</summary>
+/// <summary>The names of opponents and competitors.</summary>
 public sealed class PlayerNames
 {
     readonly string[] m_names = (Runtime.Current.Resources.Text("Settings/PlayerNames.txt") ?? "")
@@ -13,4 +13,7 @@ public sealed class PlayerNames
         var names = game.Managers.Get<PlayerNames>().m_names;
         return names.Length == 0 ? "" : names[game.Random.Range(0, names.Length)];
     }
+
+    /// <summary>All different, and so no more than there are.</summary>
+    public static List<string> GetRandomNames(int count) => [.. Runtime.Current.Managers.Get<PlayerNames>().m_names.Shuffle().Take(count)];
 }

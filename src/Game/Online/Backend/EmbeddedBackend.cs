@@ -77,8 +77,11 @@ public sealed class EmbeddedBackend : Component, IBackendClient
 
     Dictionary<string, string> ReadDefinitions()
     {
+        var definitions = EmbeddedContests.GetFiles(Game.Clock.UtcNow).ToDictionary();
         var folder = Game.Resources.FullPath(DefinitionsFolder);
-        return Directory.Exists(folder) ? Directory.GetFiles(folder, "*.json").Order().ToDictionary(file => Path.GetFileName(file), File.ReadAllText) : [];
+        if (!Directory.Exists(folder)) return definitions;
+        foreach (var file in Directory.GetFiles(folder, "*.json").Order()) definitions[Path.GetFileName(file)] = File.ReadAllText(file);
+        return definitions;
     }
 
     JsonObject RunScript(string name, string question)

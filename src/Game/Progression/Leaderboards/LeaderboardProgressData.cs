@@ -16,4 +16,7 @@ public sealed class LeaderboardProgressData : GrowingRecord
 
     /// <summary>Results whose prizes wait for the player, the oldest first.</summary>
     public List<LeaderboardManager.LeaderboardResultInfo> pendingRewards = [];
+
+    /// <summary>Contests that have a result, as long as the server announces them.</summary>
+    public List<string> settledLeaderboardIds = [];
 }
