@@ -23,7 +23,11 @@ public sealed class LeaderboardEventManager
     static DateTime Now => ProtectedTime.Instance.Now;
 
     /// <param name="leaderboardEvents">The past ones too: whoever comes back late still gets a prize.</param>
-    public void Init(List<LeaderboardEvent> leaderboardEvents) => m_leaderboardEvents = leaderboardEvents;
+    public void Init(List<LeaderboardEvent> leaderboardEvents)
+    {
+        if (leaderboardEvents != m_leaderboardEvents) LogChannels.Leaderboard.Write($"events: {leaderboardEvents.Count}");
+        m_leaderboardEvents = leaderboardEvents;
+    }
 
     /// <summary>
     /// Ends what is over, begins what runs, and sees to being called when something is due again. Until then nothing
