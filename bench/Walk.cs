@@ -17,12 +17,15 @@ namespace Tumbloo.Bench;
 /// drag:100,300,500,300 holds it down on the way from one place to another
 /// wheel:-5             turns the wheel by so many notches in the middle; below 0 goes further away
 /// key:Escape, type:Mia
-/// give:trophies=300    also coins, gems, points, magic, energy, shards, or the name of a race or artefact; "Flood=3" are shards
+/// give:trophies=300    also coins, gems, points, magic, energy, tokens, medals, shards, or the name of a race or artefact; "Flood=3" are shards
 /// artefacts:7          says how far the player has been led into artefacts; 0 closes them
 /// sleep:30             lets so many hours pass while the machine sleeps
 /// chest:Premium        opens a chest
 /// gifts:coins=9,Turtle gives things and shows them; the same words as for "give"
 /// contest:3,Premium    shows the result of a contest: a place, what is won, and perhaps how many tokens are left over
+/// open                 opens all worlds, and with them contests
+/// menu                 goes to the menu as after a match, when the server's news are looked at
+/// streak:4             says that so many matches of the contest were won in a row, and lets the next match count for it
 /// set:key=value        writes a preference as text
 /// timer:FreeChest      ends a countdown
 /// language:LONGEST     speaks another language, or shows the longest text of all of them
@@ -91,6 +94,17 @@ sealed partial class Walk : IDisposable
             case "chest": GachaManager.OpenGachaScene(with, null, "walk"); Play(0.04); break;
             case "gifts": RewardManager.Show([.. with.Split(',').Select(Gift)], null, "walk"); Play(0.04); break;
             case "contest": EndContest(with.Split(',')); break;
+            case "open": MetagameInfo.Instance.PlayerProgress.UnlockEverything(); break;
+            case "menu":
+                LoadingController.Instance.SetLoadRoutine(LoadingController.Instance.LoadFlowNextScene);
+                LoadingController.Instance.Load();
+                PlayUntil(GameScenes.Loading);
+                PlayUntil(GameScenes.StageSelect);
+                break;
+            case "streak":
+                MetagameInfo.Instance.PlayerProgress.UpdateLeaderboardWinsteak((int)Numbers(with)[0]);
+                MetagameInfo.Instance.SetIsLeaderboardMatch(true);
+                break;
             case "set": m_game.Preferences.WriteText(Split(with, '=').First, Split(with, '=').After); break;
             case "timer": TimersManager.Instance.SetupTimer(Enum.Parse<TimerId>(with), 0); Play(0.02); break;
             case "language": Speak(with); break;
@@ -203,6 +217,8 @@ sealed partial class Walk : IDisposable
             case "gems": reward.AddCurrency(CurrencyType.Hard, amount); break;
             case "trophies": reward.AddTrophies(amount); break;
             case "energy": reward.AddEnergy(amount); break;
+            case "tokens": reward.AddCurrency(CurrencyType.LeaderboardToken, amount); break;
+            case "medals": reward.AddCurrency(CurrencyType.LeaderboardPoint, amount); break;
             case "shards": reward.AddShards(MetagameInfo.Instance.PlayerGlubSelected, amount); break;
             case var _ when GachaSettings.GetGachaSettings(name) != null: reward.AddGachaId(name); break;
             case var _ when Enum.TryParse<GlubRaceID>(name, out var race): reward.AddGlub(race, false); break;

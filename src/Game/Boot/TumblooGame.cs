@@ -14,6 +14,7 @@ public static class TumblooGame
         WorldTemplates.AddTo(game.Resources);
         BattleEffects.AddTo(game.Resources);
         Popup.AddTo(game.Resources);
+        LeaderboardInfoPopup.AddTo(game.Resources);
         WidgetTemplates.AddTo(game.Resources);
         CardTemplates.AddTo(game.Resources);
         game.Resources.AddTemplate(AI.DefaultAIAgent.Path, AI.DefaultAIAgent.Build);

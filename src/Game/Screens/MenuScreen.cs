@@ -1,4 +1,3 @@
-using System.Numerics;
 using KModules.SafeArea;
 
 namespace Tumbloo;
@@ -8,18 +7,7 @@ public sealed class MenuScreen : Canvas
 {
     public MenuScreen()
     {
-        Plate = new() { Top = Palette.SkyTop, Middle = Palette.SkyMiddle, Bottom = Palette.SkyBottom, Corner = 0 };
-        Children.Add(new SunRays(length: 1450, strength: 0.16f) { Offset = new(0, 70) });
-        Children.Add(Cloud(Places.Left, new(90, 190), 1));
-        Children.Add(Cloud(Places.Right, new(-120, 270), 0.9f));
-        Children.Add(Cloud(Places.Right, new(-420, -90), 0.6f));
-        Children.Add(new Image
-        {
-            Picture = Picture.At("Art/Interface/Hills.svg"),
-            Anchors = Anchors.FillWidth(0), Pivot = Places.Bottom, Size = new(680, 330), Stretches = true,
-        });
-        // What lies behind takes no input.
-        foreach (var part in Children) ((Control)part).Touchable = false;
+        Children.Add(new MenuBackdrop());
         Children.Add(Content);
         Content.Children.Add(Counters);
     }
@@ -58,12 +46,4 @@ public sealed class MenuScreen : Canvas
     /// <summary>A screen with what every scene of the menu needs besides.</summary>
     public static SceneObject[] WholeScene(Canvas screen, Canvas? popups = null) =>
         [screen, popups ?? PopupLayer(), new("Music") { Components = { new MusicPlayer(SoundSettings.MusicId.Menu) } }];
-
-    static Image Cloud(Vector2 place, Vector2 offset, float scale) =>
-        new()
-        {
-            Picture = Picture.At("Art/Interface/Cloud.svg"),
-            Place = place, Offset = offset, LocalScale = new(scale), Tint = Color.White.WithAlpha(0.5f),
-            Components = { new Swaying { Way = 70 * scale, Seconds = 40 / scale } },
-        };
 }

@@ -4,7 +4,7 @@ using static KModules.Localization.Identifiers;
 namespace Tumbloo;
 
 /// <summary>The result screen: who took part, how the player did, and what that brought. The reward was given before.</summary>
-public sealed class EndGameController : Component
+public sealed partial class EndGameController : Component
 {
     const float SecondsBetweenCards = 0.12f;
     const float SecondsUntilTrophies = 0.6f;
@@ -21,6 +21,7 @@ public sealed class EndGameController : Component
     public required Label ResultText { get; init; }
     public required ResultScreenRewardPlate RewardsPlate { get; init; }
     public required TrophiesCounter TrophiesCounter { get; init; }
+    public required Control PlayersRow { get; init; }
     public required IReadOnlyList<Control> ShortGlubCards { get; init; }
 
     /// <summary>Multiplies the reward for a video, where videos are offered.</summary>
@@ -61,6 +62,7 @@ public sealed class EndGameController : Component
         RewardsPlate.SetupRewards(m_rewards);
         CupsFx.Active = rank == 0 && m_rewards.trophies > 0;
         OfferVideo(match.isTutorial);
+        if (!isExecutingAlone && !match.isTutorial) ShowWinstreak(rank == 0);
         PopupMotion.Sound(rank == 0 ? "Reward" : "PopupOpen");
         if (!MetagameInfo.Instance.NeedShowGlubLeveledUp) return;
         MetagameInfo.Instance.SetNeedShowGlubLeveledUp(false);
@@ -68,7 +70,11 @@ public sealed class EndGameController : Component
         Run(ShowNewRankLater());
     }
 
-    protected override void Destroyed() => EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+    protected override void Destroyed()
+    {
+        EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+        EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
+    }
 
     public void OnAdsButtonPressed() => AdsManager.instance.ShowRewardedAds(AdsManager.Placement.ResultScreen);
 
@@ -85,6 +91,7 @@ public sealed class EndGameController : Component
     {
         ShowNewRank();
         while (m_newRank is { Exists: true }) yield return Wait.NextFrame;
+        if (OfferWinstreakAgain()) yield break;
         LoadingController.Instance.SetLoadRoutine(LoadingController.Instance.LoadFlowNextScene);
         LoadingController.Instance.Load();
     }

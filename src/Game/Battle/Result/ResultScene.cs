@@ -47,11 +47,21 @@ static class ResultScene
         };
         var confetti = Confetti.Build();
 
+        var streak = WinstreakRibbon.Build();
+        (streak.Active, streak.Offset) = (false, new(0, -212));
+        var gems = new Label { Look = Looks.Text with { Size = 32 }, Anchors = Places.Bottom, Offset = new(0, -36) };
+        var save = new TextButton
+        {
+            Name = "SaveStreak", Look = Looks.Violet with { Padding = new(48, 22) }, Offset = new(518, -206), Active = false,
+            Components = { new LocalizedText(TB_STR_SAVE_WINSTREAK), new Appearing() },
+            Children = { gems },
+        };
+
         var screen = new Canvas
         {
             Name = "ResultScreen",
             Plate = new() { Top = Palette.SkyTop, Bottom = Palette.SkyBottom, Corner = 0 },
-            Children = { rays, confetti, ribbon, cards, lower, socialPlate, counter },
+            Children = { rays, confetti, ribbon, cards, streak, save, lower, socialPlate, counter },
         };
         var controller = new EndGameController
         {
@@ -61,13 +71,18 @@ static class ResultScene
             RewardsPlate = rewards,
             TrophiesCounter = allTrophies,
             AdsButton = video,
+            PlayersRow = cards,
             ShortGlubCards = [.. cards.Children.Cast<Control>()],
             SocialPlate = social,
             CupsFx = confetti,
+            WinstreakRibbon = streak.Get<WinstreakRibbon>(),
+            SaveWinstreakButton = save,
+            GemsText = gems,
         };
         screen.Components.Add(controller);
         video.Clicked += controller.OnAdsButtonPressed;
         claim.Clicked += controller.OnClaimButtonPressed;
+        save.Clicked += controller.OnSaveWinstreakButtonPressed;
         return MenuScreen.WholeScene(screen);
     }
 

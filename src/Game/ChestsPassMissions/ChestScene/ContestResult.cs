@@ -15,8 +15,7 @@ sealed class ContestResult : Control
 
     static readonly Vector2 s_step = new(-320, -152);
 
-    readonly Control m_step = new() { Size = new(560, 280), Pivot = Places.Bottom, Offset = s_step - new Vector2(0, 140) };
-    readonly Control m_tread = new() { Size = new(596, 62), Place = Places.Top, Offset = new(0, 26) };
+    readonly ContestStep m_step = new() { Size = new(560, 280), Pivot = Places.Bottom, Offset = s_step - new Vector2(0, 140) };
     readonly Control m_glub = new() { Size = new(370), Pivot = Places.Bottom, Offset = s_step + new Vector2(0, 158) };
     readonly Label m_place = new()
     {
@@ -40,7 +39,6 @@ sealed class ContestResult : Control
     {
         Anchors = Anchors.Fill;
         Touchable = false;
-        m_step.Children.Add(m_tread);
         m_step.Children.Add(m_laurel);
         m_step.Children.Add(m_place);
         var yourPlace = new LocalizedText(TB_STR_LEADERBOARD_YOUR_PLACE);
@@ -59,20 +57,7 @@ sealed class ContestResult : Control
     /// <summary>The step rises, the creature lands on it, the places count up to the player's own, and the prize pops up.</summary>
     public Clip Show(LeaderboardManager.LeaderboardResultInfo result)
     {
-        var color = result.resultPlace switch
-        {
-            0 => Palette.Gold,
-            1 => Color.Parse("#aebdcc"),
-            2 => Color.Parse("#dd8848"),
-            _ => Palette.Blue,
-        };
-        var dark = Color.Blend(color, Color.Black, 0.45f);
-        m_step.Plate = new()
-        {
-            Top = Color.Blend(color, Color.White, 0.15f), Bottom = Color.Blend(color, Color.Black, 0.15f),
-            Lip = dark, LipHeight = 10, Corner = 36, Shadow = 0.4f,
-        };
-        m_tread.Plate = new() { Top = Color.Blend(color, Color.White, 0.45f), Lip = dark, LipHeight = 9, Corner = 30 };
+        m_step.SetPlace(result.resultPlace);
         m_hasPrize = result.reward is { IsEmpty: false };
         m_laurel.Visible = m_hasPrize;
         m_leaves.Active = false;

@@ -155,6 +155,7 @@ public static class AnalyticsKeys
         public const string TokensConversion = "tokens_conversion";
         public const string LeaderboardStart = "leaderboard_start";
         public const string LeaderboardReward = "leaderboard_reward";
+        public const string WinstreakRestored = "winstreak_restore";
     }
 
     /// <summary>What the player gave for money that came.</summary>
@@ -185,6 +186,8 @@ public static class AnalyticsKeys
         public const string EngagementChests = "engagement_chests";
         public const string UpgradeArtefact = "upgrade_artefact";
         public const string LeaderboardGame = "Leadearboard_game";
+        public const string SaveWinstreak = "Maintain_learderboard_win_streak";
+        public const string RestoreWinstreak = "restore_winstreak";
     }
 
     /// <summary>What kind of spending it was.</summary>

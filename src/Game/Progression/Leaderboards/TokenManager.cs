@@ -39,13 +39,15 @@ public static class TokenManager
             : 0;
 
     /// <summary>Gives them if they are still due. Days that the player missed bring nothing, and the next ones come at the usual time of day.</summary>
-    public static void RefillDailyTokens(int count)
+    /// <returns>Whether the player got them.</returns>
+    public static bool RefillDailyTokens(int count)
     {
-        if (count <= 0 || !ShouldGiveDailyTokens(out _) || Progress is not { } progress) return;
+        if (count <= 0 || !ShouldGiveDailyTokens(out _) || Progress is not { } progress) return false;
         progress.lastTokensRefillDate += s_day * Math.Floor((Now - progress.lastTokensRefillDate) / s_day);
         Add(count, Reasons.DailyTokens);
         LeaderboardBots.OnPlayerTokensRefilled();
         MetagameInfo.Instance.PlayerProgress.SaveToPrefs();
+        return true;
     }
 
     /// <summary>After the clock was put back, the next day begins now: the player must not wait for one that was paid already.</summary>

@@ -18,7 +18,8 @@ static class StageSelectScene
         };
 
         var cost = new Label { Look = Looks.Text with { Size = 50 } };
-        var play = PlayButton(cost);
+        var token = new Image { Name = "LeaderboardPart", Picture = Icons.Token, Size = new(64), Active = false };
+        var play = PlayButton(token, cost);
         var picture = new Control { Size = new(285), Place = Places.Bottom, Offset = new(0, 86), Touchable = false };
         var (name, level) = (new Label { Look = Looks.OnCard with { Size = 36 } }, new Label { Look = Looks.NoteOnCard with { Size = 26 } });
         var (count, news) = (WidgetTemplates.AttentionMark(), WidgetTemplates.AttentionMark());
@@ -39,6 +40,11 @@ static class StageSelectScene
         artefacts.Components.Add(new DisabledEffect());
 
         var pass = GlubPassButton.Build();
+        var leaderboard = Feature("Leaderboard", Icons.LeaderboardPoint, 471);
+        var contestNews = WidgetTemplates.AttentionMark();
+        contestNews.Get<AttentionMark>().SetContent("!");
+        leaderboard.Children.Add(TokenUpdater.Build(Places.Bottom, new(0, -24)));
+        leaderboard.Children.Add(contestNews);
         var menu = new StageSelection
         {
             Carousel = carousel,
@@ -54,17 +60,20 @@ static class StageSelectScene
             ArtefactsAttentionMark = artefactNews.Get<AttentionMark>(),
             EnergyCost = cost,
             GlubPassButton = pass.Get<GlubPassButton>(),
+            LeaderboardButton = leaderboard,
+            LeaderboardAttentionMark = contestNews.Get<AttentionMark>(),
+            PlayButtonLeaderboardPart = token,
         };
         play.Clicked += menu.OnPlayClick;
         glub.Clicked += menu.OnGoToGlubSelectClick;
         settings.Clicked += menu.OnSettingsPressed;
         artefacts.Clicked += menu.OpenArtefactsPopup;
+        leaderboard.Clicked += menu.OnLeaderboardButtonPressed;
 
         var shop = Feature("Shop", Icons.Shop, -333, Palette.Orange);
         var missions = Feature("Missions", Icons.Missions, 333, Palette.Teal, "GoToMissionsButton");
         missions.Active = true;
         MissionsButton.AddTo(missions);
-        var leaderboard = Feature("Leaderboard", Icons.LeaderboardPoint, 471);
         var screen = new MenuScreen
         {
             Name = "Menu", Components = { menu },
@@ -105,10 +114,9 @@ static class StageSelectScene
         return button;
     }
 
-    static TextButton PlayButton(Label cost)
+    /// <param name="token">It also costs one while a contest runs.</param>
+    static TextButton PlayButton(Image token, Label cost)
     {
-        // Also costs a token while a contest runs.
-        var token = new Image { Name = "LeaderboardPart", Picture = Icons.Token, Size = new(64), Active = false };
         var price = new Row
         {
             Floats = true, Anchors = Places.UpperRight, Offset = new(-56, -4), Spacing = 2, Touchable = false,

@@ -6,8 +6,6 @@ namespace Tumbloo;
 // What greets the player: at most one thing in each visit, the most important first.
 public sealed partial class StageSelection
 {
-    const string m_leaderboardWelcomePopupName = "LeaderboardInfoWelcomePopup";
-    const string m_leaderboardDailyTokensPopupName = "LeaderboardGetTokensPopup";
     const string m_newOfferPopupName = "NewOfferSystemPopup";
 
     void ShowEntryPopups()
@@ -19,13 +17,12 @@ public sealed partial class StageSelection
         }
 
         if (NewWorldCarouselCheckStep(null)) return;
-        var leaderboard = LeaderboardManager.Instance;
-        if (leaderboard.NeedToShowResult) leaderboard.ShowResultScene();
+        if (Leaderboard.NeedToShowResult) Leaderboard.ShowResultScene();
         else if (ArtefactTutorialController.NeedShowInitialMainMenu()) ShowArtefactIntroductionPopup();
         else if (ArtefactTutorialController.NeedShowMainMenuTutorial()) ShowArtefactTutotialPopup();
-        else if (leaderboard.NeedToShowWelcomePopup) ShowLeaderboardWelcomePopup();
+        else if (Leaderboard.NeedToShowWelcomePopup) ShowLeaderboardInfoPopup(InfoLeaderboardType.Welcome);
         else if (GachaManager.HasUnopenedGachas()) RewardManager.ShowAllUnopenedGachas(ShowOffers);
-        else if (TokenManager.ShouldGiveDailyTokens(out _)) LoadPopup<SimplePopup>(m_leaderboardDailyTokensPopupName);
+        else if (TokenManager.ShouldGiveDailyTokens(out var tokens)) LoadPopup<DailyTokensPopup>(m_leaderboardDailyTokensPopupName)?.SetTokensCount(tokens);
         else ShowOffers();
     }
 
@@ -52,7 +49,7 @@ public sealed partial class StageSelection
             Carousel.SelectItem(next, animated: true);
             if (popupAction != null) popupAction();
             else if (ArtefactTutorialController.NeedShowInitialMainMenu()) ShowArtefactIntroductionPopup();
-            else if (LeaderboardManager.Instance.NeedToShowWelcomePopup) ShowLeaderboardWelcomePopup();
+            else if (Leaderboard.NeedToShowWelcomePopup) ShowLeaderboardInfoPopup(InfoLeaderboardType.Welcome);
         });
         return true;
     }
@@ -73,12 +70,6 @@ public sealed partial class StageSelection
     {
         Popup.Open<TutorialPopup>(ArtefactTutorialPopups.Chests)?.AddCloseOrOkClickedAction(ArtefactTutorialController.OnMainMenuTutorialShown);
         ArtefactTutorialController.OnMainMenuInfoStarted();
-    }
-
-    void ShowLeaderboardWelcomePopup()
-    {
-        LeaderboardManager.Instance.OnWelcomePopupShown();
-        LoadPopup<SimplePopup>(m_leaderboardWelcomePopupName);
     }
 
     void ShowOffers()

@@ -71,6 +71,7 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
     {
         EventManager.Instance.AddListener<ShouldOpenGlubSelect>(OnShouldOpenGlubSelect);
         EventManager.Instance.AddListener<ShouldStartGameplay>(OnShouldStartGameplay);
+        ListenToLeaderboard();
         BackButtonListener.m_singleton.NothingToLeave += AskToLeaveTheGame;
     }
 
@@ -78,6 +79,7 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
     {
         EventManager.Instance.RemoveListener<ShouldOpenGlubSelect>(OnShouldOpenGlubSelect);
         EventManager.Instance.RemoveListener<ShouldStartGameplay>(OnShouldStartGameplay);
+        StopListeningToLeaderboard();
         BackButtonListener.m_singleton.NothingToLeave -= AskToLeaveTheGame;
     }
 
@@ -100,6 +102,7 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
         GlubPassButton.Initialize(this);
         SoundManager.Instance.SetListenerPosition(Object.Position);
         m_initializing = true;
+        UpdateLeaderboardState();
     }
 
     protected override void Frame(float seconds)
@@ -165,5 +168,6 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
     {
         RefreshGlubSelectionNotificationBadge();
         RefreshArtefactButtonNoticationBadge();
+        UpdateLeaderboardState();
     }
 }
