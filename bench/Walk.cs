@@ -94,7 +94,10 @@ sealed partial class Walk : IDisposable
             case "chest": GachaManager.OpenGachaScene(with, null, "walk"); Play(0.04); break;
             case "gifts": RewardManager.Show([.. with.Split(',').Select(Gift)], null, "walk"); Play(0.04); break;
             case "contest": EndContest(with.Split(',')); break;
-            case "open": MetagameInfo.Instance.PlayerProgress.UnlockEverything(); break;
+            case "open":
+                MetagameInfo.Instance.PlayerProgress.UnlockEverything();
+                for (var world = 0; world < MetagameInfo.Instance.WorldsData.GetWorldsCount(); world++) MetagameInfo.Instance.PlayerProgress.OnWorldIntroduced(world);
+                break;
             case "menu":
                 LoadingController.Instance.SetLoadRoutine(LoadingController.Instance.LoadFlowNextScene);
                 LoadingController.Instance.Load();

@@ -69,7 +69,7 @@ public sealed partial class EndGameController
     {
         yield return Wait.UnscaledSeconds(SecondsUntilOffer);
         if (!m_canRestoreWinstreak) yield break;
-        MoveRibbon(-250);
+        MoveRibbon(-264);
         yield return Wait.UnscaledSeconds(0.2);
         SaveWinstreakButton.Active = m_canRestoreWinstreak;
     }

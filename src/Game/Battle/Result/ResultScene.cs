@@ -52,7 +52,7 @@ static class ResultScene
         var gems = new Label { Look = Looks.Text with { Size = 32 }, Anchors = Places.Bottom, Offset = new(0, -36) };
         var save = new TextButton
         {
-            Name = "SaveStreak", Look = Looks.Violet with { Padding = new(48, 22) }, Offset = new(518, -206), Active = false,
+            Name = "SaveStreak", Look = Looks.Violet with { Padding = new(48, 22) }, Offset = new(526, -206), Active = false,
             Components = { new LocalizedText(TB_STR_SAVE_WINSTREAK), new Appearing() },
             Children = { gems },
         };

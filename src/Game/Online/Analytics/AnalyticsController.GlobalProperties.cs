@@ -59,10 +59,19 @@ public sealed partial class AnalyticsController
         all[User.GlubpassActive] = GlubPassManager.HaveGlubPassPurchased();
         all[User.GlubpassCurrentTier] = GlubPassManager.GetCurrentTier();
         all[User.PlayerShortcode] = OnlineController.Instance.GetRandomPlayerString();
-        all[User.LeaderboardActive] = LeaderboardManager.Instance.IsLeaderboardActive;
+        var leaderboard = LeaderboardManager.Instance;
+        all[User.LeaderboardActive] = leaderboard.IsLeaderboardActive;
         all[User.CurrentLeaderboardTrophies] = money.GetStoredAmount(CurrencyType.LeaderboardPoint);
+        all[User.CurrentLeaderboardPosition] = leaderboard.GetPlayerPosition() + 1;
         all[User.TotalTokensGained] = money.GetTotalEarnt(CurrencyType.LeaderboardToken);
         all[User.TotalTokensSpent] = money.GetTotalSpent(CurrencyType.LeaderboardToken) - (progress.GetLeaderboard()?.allConvertedTokens ?? 0);
+        if (leaderboard.IsLeaderboardActive)
+        {
+            all[User.LeaderboardDaysLeft] = leaderboard.GetDaysLeft();
+            all[User.CurrentTokens] = money.GetStoredAmount(CurrencyType.LeaderboardToken);
+            all[User.LeaderboardId] = leaderboard.GetCurrentLeaderboardID();
+        }
+
         all[User.artefactsUnlocked] = ArtefactManager.Instance.GetNumberOfUnlockedArtefacts();
         all[User.currentMagicDust] = money.GetStoredAmount(CurrencyType.MagicCurrency);
         all[User.totalMagicDustGot] = money.GetTotalEarnt(CurrencyType.MagicCurrency);

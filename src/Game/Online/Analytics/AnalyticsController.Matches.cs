@@ -84,6 +84,12 @@ public sealed partial class AnalyticsController
             ["artefacts_equipped_description"] = artefactsEquippedDescription,
             ["artefacts_slot_available"] = artefactSlotsAvailable,
         };
+        if (LeaderboardManager.Instance.IsLeaderboardActive)
+        {
+            parameters["leaderboard_score_multiplier"] = LeaderboardManager.GetMultiplierForWinstreak(LeaderboardManager.Instance.GetWinstreak());
+            parameters["leaderboard_score"] = matchReward?.GetCurrency(CurrencyType.LeaderboardPoint) ?? 0;
+        }
+
         foreach (var (kind, amount) in consumption) parameters[kind + "_consumed"] = amount.ToString("0.00", CultureInfo.InvariantCulture);
         Track(Events.GameMatchCompleted, parameters);
     }

@@ -20,9 +20,9 @@ sealed class ContestStep : Control
         var dark = Color.Blend(color, Color.Black, 0.45f);
         Plate = new()
         {
-            Top = Color.Blend(color, Color.White, 0.15f), Bottom = Color.Blend(color, Color.Black, 0.15f),
+            Top = Color.Blend(color, Color.White, 0.3f), Bottom = Color.Blend(color, Color.Black, 0.08f),
             Lip = dark, LipHeight = 10, Corner = 36, Shadow = 0.4f,
         };
-        m_tread.Plate = new() { Top = Color.Blend(color, Color.White, 0.45f), Lip = dark, LipHeight = 9, Corner = 30 };
+        m_tread.Plate = new() { Top = Color.Blend(color, Color.White, 0.6f), Lip = dark, LipHeight = 9, Corner = 30 };
     }
 }

@@ -52,7 +52,7 @@ public sealed class DailyTokensPopup : SimplePopup, IPopup
             m_tickets.Add(ticket);
             // Behind the creature.
             Glub.Parent!.Children.Add(ticket);
-            Glub.Parent.Children.Move(ticket, 1);
+            Glub.Parent.Children.Move(ticket, 0);
         }
 
         if (GlubFactory.CreateUIGlub(MetagameInfo.Instance.PlayerGlubSelected, Glub) is { } icon) icon.Mood = GlubMoodKind.Glad;

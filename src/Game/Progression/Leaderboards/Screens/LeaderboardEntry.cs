@@ -58,10 +58,10 @@ sealed class LeaderboardEntry : Component
         const float glubSize = 128;
         var look = Looks.Text with { Size = 42, MostLines = 1, SmallestSize = 24 };
         var place = new Label { Look = look with { Size = 54 }, Size = new(100, 70), Anchors = Places.Left, Offset = new(PlaceX + aside, 0) };
-        var name = Text(look, 194, NameX + aside + 110);
+        var name = Text(look, 194, NameX + aside + 116);
         var points = Text(look, 150, PointsX + aside);
         var prize = new Control { Size = new(PrizeWidth, RowHeight), Place = Places.Right, Offset = new(-aside, 0) };
-        var glub = new Control { Size = new(glubSize), Anchors = Places.Left, Offset = new(NameX + aside + 42, 12) };
+        var glub = new Control { Size = new(glubSize), Anchors = Places.Left, Offset = new(NameX + aside + 50, 12) };
         return new()
         {
             Name = "PlayerPlate",
@@ -78,10 +78,11 @@ sealed class LeaderboardEntry : Component
     public static Control Step(int place, Vector2 size)
     {
         var look = Looks.Text with { Size = place == 0 ? 40 : 36, MostLines = 1, SmallestSize = 24 };
-        var name = new Label { Look = look, Size = new(size.X - 30, 56), Anchors = Places.Top, Offset = new(0, place == 0 ? -172 : -154) };
-        var points = new Label { Look = look, Anchors = Places.Top, Offset = new(0, place == 0 ? -218 : -196) };
-        var medal = new Image { Picture = Picture.At($"Art/Contest/Medal{place + 1}.svg"), Size = new(place == 0 ? 122 : 104), Anchors = Places.Top, Offset = new(0, -86) };
-        var prizeSize = place switch { 0 => 236, 1 => 168, _ => 124 };
+        // The lower steps have less room.
+        var (medalSize, top, prizeSize) = place switch { 0 => (122, 86, 236), 1 => (100, 76, 160), _ => (92, 70, 108) };
+        var medal = new Image { Picture = Picture.At($"Art/Contest/Medal{place + 1}.svg"), Size = new(medalSize), Anchors = Places.Top, Offset = new(0, -top) };
+        var name = new Label { Look = look, Size = new(size.X - 30, 56), Anchors = Places.Top, Offset = new(0, -top - medalSize * 0.7f) };
+        var points = new Label { Look = look, Anchors = Places.Top, Offset = name.Offset - new Vector2(0, look.Size * 1.13f) };
         var prize = new Control { Size = new(prizeSize), Place = Places.Bottom, Offset = new(0, 12) };
         var highlight = new Control
         {

@@ -82,22 +82,22 @@ public sealed class LeaderboardInfoPopup : SimplePopup
     /// <summary>The player's creature where it wants to be.</summary>
     static void AddChampion(SkyPanel sky)
     {
-        var step = new ContestStep { Size = new(250, 92), Place = Places.Bottom };
+        var step = new ContestStep { Size = new(250, 96), Place = Places.Bottom, Offset = new(0, 10) };
         step.SetPlace(0);
         step.Children.Add(new Image { Picture = Picture.At("Art/Contest/Medal1.svg"), Size = new(84), Offset = new(0, -8) });
         sky.Children.Add(step);
-        GlubFactory.CreateUIGlub(MetagameInfo.Instance.PlayerGlubSelected, sky.AddGlub(210, new(0, 98)));
+        GlubFactory.CreateUIGlub(MetagameInfo.Instance.PlayerGlubSelected, sky.AddGlub(210, new(0, 112)));
     }
 
     /// <summary>A token brings points, and points bring a chest.</summary>
     static void AddWayToThePrize(SkyPanel sky)
     {
         string[] pictures = ["Art/Contest/Ticket.svg", "Art/Interface/Icons/LeaderboardPoint.svg", "Art/Contest/Medal1.svg", "Art/Chests/Championship.svg"];
-        var way = new Row { Spacing = 18 };
+        var way = new Row { Spacing = 14 };
         foreach (var (i, picture) in pictures.Index())
         {
-            if (i > 0) way.Children.Add(new Image { Picture = Icons.Play, Size = new(30), Tint = Color.White.WithAlpha(0.85f) });
-            way.Children.Add(new Image { Picture = Picture.At(picture), Size = new(i == pictures.Length - 1 ? 170 : 118) });
+            if (i > 0) way.Children.Add(new Image { Picture = Icons.Play, Size = new(28), Tint = Color.White.WithAlpha(0.85f) });
+            way.Children.Add(new Image { Picture = Picture.At(picture), Size = new(i == pictures.Length - 1 ? 156 : 104) });
         }
 
         sky.Children.Add(way);

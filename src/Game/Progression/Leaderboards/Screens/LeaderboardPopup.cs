@@ -7,6 +7,7 @@ namespace Tumbloo;
 public sealed class LeaderboardPopup : SimplePopup, IPopup
 {
     LeaderboardVisual m_board = null!;
+    bool m_hidesMenu;
 
     public required WinstreakRibbon WinstreakRibbon { get; init; }
 
@@ -18,7 +19,7 @@ public sealed class LeaderboardPopup : SimplePopup, IPopup
 
         var list = new ScrollView
         {
-            Anchors = Anchors.Fill, Size = new(-56, -76), Offset = new(0, -28), Horizontal = false,
+            Anchors = Anchors.Fill, Size = new(-56, -76), Offset = new(0, -28), Horizontal = false, ShowsBars = false,
             Content = new Control { Size = new(LeaderboardEntry.RowWidth, 0) },
         };
         var over = new Control { Name = "PlayerPlate", Anchors = Anchors.Fill, Size = list.Size, Offset = list.Offset, Touchable = false };
@@ -62,7 +63,11 @@ public sealed class LeaderboardPopup : SimplePopup, IPopup
         popup.Animation = screen.Components.Add(new ClipPlayer
         {
             Target = popup, PlaysFirst = PopupMotion.Show, Unscaled = true,
-            Clips = { [PopupMotion.Show] = Fade(0, 1).AtEnd<SimplePopup>(board => board.OnShowFinished()), [PopupMotion.Hide] = Fade(1, 0).AtEnd<SimplePopup>(board => board.OnCloseFinished()) },
+            Clips =
+            {
+                [PopupMotion.Show] = Fade(0, 1).AtEnd<LeaderboardPopup>(board => board.OnCovering()),
+                [PopupMotion.Hide] = Fade(1, 0).AtEnd<SimplePopup>(board => board.OnCloseFinished()),
+            },
         });
         return screen;
     }
@@ -77,11 +82,35 @@ public sealed class LeaderboardPopup : SimplePopup, IPopup
 
     protected override void Opened() => EventManager.Instance.AddListener<LeaderboardEnded>(OnLeaderboardEnded);
 
-    protected override void Destroyed() => EventManager.Instance.RemoveListener<LeaderboardEnded>(OnLeaderboardEnded);
+    protected override void CloseRequested()
+    {
+        UncoverMenu();
+        Close();
+    }
+
+    protected override void Destroyed()
+    {
+        UncoverMenu();
+        EventManager.Instance.RemoveListener<LeaderboardEnded>(OnLeaderboardEnded);
+    }
+
+    /// <summary>Nothing of the menu is seen any more, so it needn't be drawn.</summary>
+    void OnCovering()
+    {
+        OnShowFinished();
+        m_hidesMenu = true;
+        Game.Managers.Get<CoveredScreens>().Cover(Area.Canvas!);
+    }
+
+    void UncoverMenu()
+    {
+        if (m_hidesMenu) Game.Managers.Get<CoveredScreens>().Uncover(Area.Position);
+        m_hidesMenu = false;
+    }
 
     void OnLeaderboardEnded(LeaderboardEnded ended)
     {
-        Close();
+        CloseOrOkClicked();
         if (LeaderboardManager.Instance.NeedToShowResult) LeaderboardManager.Instance.ShowResultScene();
     }
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tumbloo;
 
 /// <summary>The board of a contest: the first three on a podium, the others in a list, and the player's plate always in sight.</summary>
-sealed class LeaderboardVisual : Component
+public sealed class LeaderboardVisual : Component
 {
     const string Entrance = "entrance";
     const float RowGap = 8;

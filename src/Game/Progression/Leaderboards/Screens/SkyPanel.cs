@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Tumbloo;
 
 /// <summary>A piece of sky with rays on the card of a popup, before which somebody is happy.</summary>
-sealed class SkyPanel : Control
+sealed class SkyPanel : Image
 {
     public SkyPanel(float height)
     {
         Size = new(720, height);
-        Plate = new() { Top = Palette.SkyTop, Bottom = Palette.SkyBottom, Corner = 40 };
-        Children.Add(new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(height), Tint = Color.White.WithAlpha(0.4f) });
+        Picture = Picture.At("Art/Contest/Sky.svg");
+        Stretches = true;
     }
 
     /// <summary>The player's creature, standing here.</summary>

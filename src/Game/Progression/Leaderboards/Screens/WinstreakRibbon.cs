@@ -16,7 +16,8 @@ public sealed class WinstreakRibbon : Component
     const double BackSeconds = 0.6;
     const string Star = "star";
 
-    static readonly TextStyle s_number = Looks.Text with { Size = 104, MostLines = 1, FaceBelow = Color.Parse("#ffd23c") };
+    static readonly TextStyle s_proud = Looks.Text with { Size = 104, MostLines = 1, FaceBelow = Color.Parse("#ffd23c") };
+    static readonly TextStyle s_sad = s_proud with { Face = Color.Parse("#d5dfe9"), FaceBelow = Color.Parse("#8fa3b8") };
 
     readonly List<LeaderboardWinstreakMultiplier> m_multipliers = [];
     Routine? m_move;
@@ -37,12 +38,12 @@ public sealed class WinstreakRibbon : Component
     public static Control Build()
     {
         var (star, sad) = (StarImage("Streak"), StarImage("StreakLost"));
-        var wins = new Label { Look = s_number, Size = new(110, 110), Place = Places.Left, Offset = new(148, 0) };
+        var wins = new Label { Look = s_proud, Size = new(110, 110), Place = Places.Left, Offset = new(148, 0) };
         var look = Looks.OnBar with { Alignment = TextAlignment.Left };
-        var title = new Label { Look = look with { Size = 36, MostLines = 1 }, Size = new(244, 46), Alignment = Places.Left, Components = { new LocalizedText(TB_STR_WIN_STREAK) } };
+        var title = new Label { Look = look with { Size = 36, MostLines = 1 }, Size = new(228, 46), Alignment = Places.Left, Components = { new LocalizedText(TB_STR_WIN_STREAK) } };
         var next = new Label
         {
-            Look = look with { Size = 26, Weight = FontWeight.Bold, Face = Color.Parse("#a9c3de"), MostLines = 2 }, Size = new(244, 62), Alignment = Places.UpperLeft,
+            Look = look with { Size = 26, Weight = FontWeight.Bold, Face = Color.Parse("#a9c3de"), MostLines = 2 }, Size = new(228, 62), Alignment = Places.UpperLeft,
         };
         var texts = new Column { Place = Places.Left, Offset = new(258, 0), Children = { title, next } };
         var frame = new Control { Size = new(142, 108), Anchors = Places.Left, Plate = Plate.Flat(Color.Clear, 36) with { BorderWidth = 8 } };
@@ -75,7 +76,6 @@ public sealed class WinstreakRibbon : Component
         var (previous, current) = (manager.GetPreviousWinstreak(), manager.GetWinstreak());
         var wins = showVictory ? current : previous;
         Wins.Text = wins.ToString(CultureInfo.InvariantCulture);
-        Wins.Shade = showVictory ? Color.White : Color.Parse("#b4c6d8");
         UpdateIcon(showVictory);
         UpdateNextWins(wins, defeat: !showVictory);
         UpdateIndexes(LeaderboardManager.GetIndexForWinstreak(previous), LeaderboardManager.GetIndexForWinstreak(current));
@@ -88,7 +88,6 @@ public sealed class WinstreakRibbon : Component
     {
         var manager = LeaderboardManager.Instance;
         UpdateIcon(showVictory: true);
-        Wins.Shade = Color.White;
         UpdateIndexes(LeaderboardManager.GetIndexForWinstreak(0), LeaderboardManager.GetIndexForWinstreak(manager.GetWinstreak()));
         SelectMultiplierByIndex();
         UpdateNextWins(manager.GetWinstreak(), defeat: false);
@@ -116,7 +115,11 @@ public sealed class WinstreakRibbon : Component
         }
     }
 
-    void UpdateIcon(bool showVictory) => (VictoryImage.Active, LossImage.Active) = (showVictory, !showVictory);
+    void UpdateIcon(bool showVictory)
+    {
+        (VictoryImage.Active, LossImage.Active) = (showVictory, !showVictory);
+        Wins.Look = showVictory ? s_proud : s_sad;
+    }
 
     void UpdateNextWins(int winstreak, bool defeat)
     {
