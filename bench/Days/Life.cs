@@ -55,6 +55,9 @@ public sealed class Life : IDisposable
     public Evening LiveADay()
     {
         m_vainMatches = 0;
+        // As if the game were started every morning.
+        if (m_kind.TakesPart && LeaderboardManager.Instance.IsLeaderboardUnlocked)
+            LeaderboardManager.Instance.TakeContests(OnlineConfig.Read(EmbeddedContests.GetFiles(m_today)).GetLeaderboardEvents());
         for (var visit = 0; visit < s_visits.Length; visit++)
         {
             WaitUntil(m_today + s_visits[visit]);
@@ -97,6 +100,7 @@ public sealed class Life : IDisposable
         Metagame.SetSelectedWorldId(Progress.GetHighestUnlockedWorldId());
         var matches = m_matches[m_game.Random.Range(0, 100) < m_kind.Wins].ToList();
         var match = matches[m_game.Random.Range(0, matches.Count)];
+        Metagame.SetIsLeaderboardMatch(StageSelection.SpendLeaderboardToken());
         m_now = m_now.AddSeconds(match.Seconds);
         match.Happen(race);
         WaitUntil(m_now + s_betweenMatches);
@@ -115,12 +119,20 @@ public sealed class Life : IDisposable
 
     void LookThroughMenu()
     {
+        LookAtContest();
         TakeFreeChest();
         CollectMissions();
         CollectFromPass();
         TakeFirstArtefact();
         Purchases.BuyLevels();
         Purchases.ImproveArtefacts();
+    }
+
+    void LookAtContest()
+    {
+        if (LeaderboardManager.Instance.NeedToShowResult) LeaderboardManager.Instance.ShowResultScene();
+        Unpack();
+        if (TokenManager.ShouldGiveDailyTokens(out var tokens)) TokenManager.RefillDailyTokens(tokens);
     }
 
     void TakeFreeChest()

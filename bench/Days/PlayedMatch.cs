@@ -43,6 +43,7 @@ public sealed record PlayedMatch(int Rank, int Seconds, int Glubs, int RivalGlub
         for (var i = 0; i < Eaten; i++) events.Raise(new GlubEaten());
         for (var i = 0; i < Spawned; i++) events.Raise(new GlubSpawned { glubRaceId = race });
         for (var i = 0; i < Plants; i++) events.Raise(new TreeOrBushEaten { glubRaceId = race });
+        if (MetagameInfo.Instance.IsLeaderboardMatch) LeaderboardManager.Instance.OnLeaderboardMatchEnded(IsWon);
         GlubPassSeasonManager.OnMatchCompleted();
         MetagameInfo.Instance.PlayerProgress.OnMatchCompleted(GameManager.GetMatchReward(Rank, forfeitedGame: false), IsWon, isTutorial: false);
         events.Raise(new MatchPlayed

@@ -6,13 +6,14 @@ namespace Tumbloo.Bench;
 /// Who plays: how many matches a day, and how many of 100 end in victory. "matches:3 wins:67 -chests" is somebody good who
 /// plays little and leaves free chests alone.
 /// </summary>
-public sealed record PlayerKind(int Matches = 8, int Wins = 50, bool TakesFreeChests = true)
+public sealed record PlayerKind(int Matches = 8, int Wins = 50, bool TakesFreeChests = true, bool TakesPart = true)
 {
     public static PlayerKind Parse(IEnumerable<string> words) => words.Aggregate(new PlayerKind(), (kind, word) => word.Split(':') switch
     {
         ["matches", var count] => kind with { Matches = int.Parse(count, CultureInfo.InvariantCulture) },
         ["wins", var percent] => kind with { Wins = int.Parse(percent, CultureInfo.InvariantCulture) },
         ["-chests"] => kind with { TakesFreeChests = false },
+        ["-contests"] => kind with { TakesPart = false },
         _ => throw new ArgumentException($"\"{word}\" says nothing about a player."),
     });
 
@@ -27,5 +28,5 @@ public sealed record PlayerKind(int Matches = 8, int Wins = 50, bool TakesFreeCh
     public int MatchesInVisit(int visit, int visits) => Matches * (visit + 1) / visits - Matches * visit / visits;
 
     public override string ToString() =>
-        $"{Matches,2} matches a day, {Wins} % won, {(TakesFreeChests ? "free chests" : "no free chests")}";
+        $"{Matches,2} matches a day, {Wins} % won, {(TakesFreeChests ? "free chests" : "no free chests")}{(TakesPart ? "" : ", no contests")}";
 }

@@ -42,7 +42,7 @@ public sealed partial class StageSelection
     }
 
     /// <summary>Whether the match counts for the contest that runs.</summary>
-    static bool SpendLeaderboardToken()
+    public static bool SpendLeaderboardToken()
     {
         var bank = Metagame.CurrencyManager;
         if (!LeaderboardManager.Instance.IsLeaderboardActive || !bank.CanSpend(CurrencyType.LeaderboardToken, 1)) return false;
