@@ -28,7 +28,11 @@ public sealed class PopupTests : IDisposable
         Game.Device.ScreenSize = new(width, height);
         Localization.StartDebugMode(DebugMode.LONGEST);
         var popups = Game.Resources.TemplatePaths.Where(path => path.StartsWith("Popups/")).ToDictionary(path => path, path => Game.Resources.Template(path)!);
-        foreach (var (path, build) in popups.Append(new("WaitingOverlay", WaitingOverlay.Build)))
+        Func<SceneObject>[] others =
+        [
+            WaitingOverlay.Build, ArtefactTutorialPopups.Slots, ArtefactTutorialPopups.Kinds, ArtefactTutorialPopups.Chests, ArtefactTutorialPopups.Tribes,
+        ];
+        foreach (var (path, build) in popups.Concat(others.ToDictionary(build => $"{build.Method.DeclaringType!.Name}{build.Method.Name}")))
         {
             var popup = Game.Scenes.Add(build(), m_canvas);
             popup.Find<EndGamePopup>()?.StartAnimationRoutine(humanPlayerRank: 0, byAmount: true, glubsToWin: 50);

@@ -51,7 +51,7 @@ public static class ArtefactTutorialPopups
         return Build(TB_STR_ARTEFACT_TUTORIAL_4_TITLE, TB_STR_ARTEFACT_TUTORIAL_4_TEXT, chests);
     }
 
-    /// <summary>At the first artefact that fits one tribe only.</summary>
+    /// <summary>In the shop, at the first artefact that fits one tribe only.</summary>
     public static Control Tribes()
     {
         var signs = new Row { Spacing = 44 };
