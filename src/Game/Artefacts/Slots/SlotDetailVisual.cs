@@ -62,6 +62,7 @@ public sealed class SlotDetailVisual : Component
         if (IsOccupied) ArtefactVisual.Init(slot.installedArtefact, new() { showLevel = true, hideNotifications = true, glubLevel = -1 });
         else SlotVisual.Init(slot.isActive, !slot.isLocked, hasNews);
         ShowCaption();
+        Animation.Play(SlotClips.Idle);
     }
 
     /// <summary>An artefact of one kind waits for the player to choose its slot.</summary>
