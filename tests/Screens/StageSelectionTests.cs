@@ -119,6 +119,55 @@ public sealed class StageSelectionTests : IDisposable
         StageSelectionCard Card(int world) => (StageSelectionCard)Menu.Carousel.items[world]!;
     }
 
+    [Theory]
+    [InlineData("waits")]
+    [InlineData("clicks")]
+    [InlineData("leaves")]
+    public void A_match_is_paid_once_whatever_the_player_does(string player)
+    {
+        var bank = MetagameInfo.Instance.CurrencyManager;
+        var (coins, gems) = (bank.GetStoredAmount(CurrencyType.Soft), bank.GetStoredAmount(CurrencyType.Hard));
+        Game.Managers.Get<Earnings.Memory>().Note();
+        MetagameInfo.Instance.PlayerProgress.OnMatchCompletedGainedCurrency(CurrencyType.Soft, 70);
+        // Enough for two gifts and the next world.
+        MetagameInfo.Instance.PlayerProgress.OnMatchCompletedGainedTrophies(50);
+        var owned = (bank.GetStoredAmount(CurrencyType.Soft), bank.GetStoredAmount(CurrencyType.Hard));
+        Assert.True(owned.Item1 > coins + 70 && owned.Item2 > gems);
+
+        Game.Scenes.Load(GameScenes.StageSelect);
+        m_game.Play(0.2);
+        Assert.Equal((coins, gems), Shown(Game.Scenes.FindFirst<Payment>()!));
+        Assert.Empty(Game.Scenes.All<WorldUnlockedPopup>());
+        for (var presses = 0; player == "clicks" && Game.Scenes.FindFirst<Payment>() != null; presses++)
+        {
+            Assert.InRange(presses, 0, 6);
+            Press(Key.Escape);
+        }
+
+        if (player == "leaves")
+        {
+            Game.Scenes.Load(GameScenes.GlubSelection);
+            m_game.Play(0.5);
+            Game.Scenes.Load(GameScenes.StageSelect);
+        }
+
+        m_game.Play(player == "waits" ? 12 : 1);
+        Assert.Null(Game.Scenes.FindFirst<Payment>());
+        Assert.Equal(owned, Shown(Menu));
+        Assert.Equal(owned, (bank.GetStoredAmount(CurrencyType.Soft), bank.GetStoredAmount(CurrencyType.Hard)));
+        Assert.Single(Game.Scenes.All<WorldUnlockedPopup>()).CloseOrOkClicked();
+        m_game.Play(2);
+        Assert.True(Menu.PlayButton.TakesInput);
+
+        (int, int) Shown(Component screen)
+        {
+            var amounts = screen.Object.All<CurrencyPlate>().First().Amounts;
+            return (Number(CurrencyType.Soft), Number(CurrencyType.Hard));
+
+            int Number(CurrencyType currency) => int.Parse(amounts[currency].Label.Text.Replace("\u00A0", ""));
+        }
+    }
+
     [Fact]
     public void Who_has_come_far_is_led_to_artefacts_at_the_next_visit()
     {

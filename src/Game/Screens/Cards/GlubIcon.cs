@@ -37,6 +37,8 @@ public sealed class GlubIcon : Component
         set => m_face.Mood = value;
     }
 
+    public void LookAt(Vector2 direction, float seconds) => m_face.LookAt(direction, seconds);
+
     public void SetupColor(GlubColorPreset preset) => m_colors.colorPreset = preset;
 
     /// <summary>One of the little things it does by itself.</summary>

@@ -34,7 +34,7 @@ public sealed partial class StageSelection
         ((Control)Carousel.Object).Enabled = false;
         if (delay > 0) yield return Wait.Seconds(delay);
         EnergyManager.Instance.SpendEnergy(MatchCost);
-        Game.Managers.Get<LastSeen>().Note();
+        Game.Managers.Get<Earnings.Memory>().Note();
         Metagame.SetIsLeaderboardMatch(SpendLeaderboardToken());
         EventManager.Instance.Raise(new GoToPlay());
         LoadingController.Instance.SetLoadRoutine(LoadGameplayScene);

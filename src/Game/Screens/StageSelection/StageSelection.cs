@@ -21,6 +21,9 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
     public required Button PlayButton { get; init; }
     public required Control PopupsContainer { get; init; }
     public required Control GlubIconContainer { get; init; }
+
+    /// <summary>The chosen race, once the menu is set up.</summary>
+    public GlubIcon? GlubIcon { get; private set; }
     public required Label GlubName { get; init; }
     public required Label GlubLevel { get; init; }
     public required AttentionMark GlubSelectionAttentionMark { get; init; }
@@ -96,7 +99,7 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
         AnalyticsController.Instance.OnStageScreenShown();
         Carousel.Subscribe(OnCarouselIndexChanged);
         Carousel.Setup(Metagame.WorldsData.GetWorldsCount(), GetWorldIndexToShowInCarousel, ComingSoonTemplate);
-        GlubFactory.CreateUIGlub(Metagame.PlayerGlubSelected, GlubIconContainer);
+        GlubIcon = GlubFactory.CreateUIGlub(Metagame.PlayerGlubSelected, GlubIconContainer);
         ShowGlubName();
         EnergyCost.Text = string.Create(CultureInfo.InvariantCulture, $"{MatchCost}");
         GlubPassButton.Initialize(this);
@@ -109,8 +112,9 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
     {
         if (!m_initializing) return;
         m_initializing = false;
-        ShowEarnings();
-        ShowEntryPopups();
+        var earnings = Game.Managers.Get<Earnings.Memory>().Take();
+        if (earnings.IsEmpty) ShowEntryPopups();
+        else Payment.Show(this, earnings, ShowEntryPopups);
     }
 
     protected override void Ended()

@@ -23,6 +23,12 @@ public sealed class StageSelectionCard : CarouselItem
     public required Func<Control> ProgressMilestoneTemplate { get; init; }
     public required Func<Control> StageRewardTemplate { get; init; }
 
+    /// <summary>Gifts that the player doesn't seem to have yet.</summary>
+    public IReadOnlyCollection<TrophyRoadMilestone> Awaited { get; set; } = [];
+
+    /// <summary>Lies where the bar begins to fill.</summary>
+    public required Control FillingBegins { get; init; }
+
     /// <summary>The world's picture fills it.</summary>
     public required Control BackPlate { get; init; }
     public required Control RewardsContainer { get; init; }
@@ -84,6 +90,10 @@ public sealed class StageSelectionCard : CarouselItem
         ProgressBar.Value = Math.Clamp((total - world.leftBound) / Math.Max(1, world.rightBound - world.leftBound), 0, 1);
     }
 
+    /// <summary>How many the player needs for a gift of this world.</summary>
+    public int? TrophiesFor(TrophyRoadMilestone gift) =>
+        m_marks.ContainsKey(gift) ? WorldProgress.GetWorldInfo(m_worldId).leftBound + gift.trophiesToUnlock : null;
+
     /// <summary>The player gets it in this moment. One of another world has no mark here.</summary>
     public void ShowGift(TrophyRoadMilestone gift) => m_marks.GetValueOrDefault(gift)?.SetState(claiming: true, claimed: false);
 
@@ -117,6 +127,9 @@ public sealed class StageSelectionCard : CarouselItem
         m_rewards.Clear();
         m_marks.Clear();
         foreach (var milestone in Worlds.GetTrophyRoadMilestones(m_worldId)) AddMilestone(milestone, WorldProgress.GetMilestoneInfo(world, milestone));
+        // Just that much is missing.
+        if (m_marks.FirstOrDefault(mark => !WorldProgress.RewardEarned(world, mark.Key)).Value is { Object: var next })
+            next.Components.Add(StageSelectionCards.Trembling(next));
     }
 
     void FillTo(float progress)
@@ -138,8 +151,7 @@ public sealed class StageSelectionCard : CarouselItem
 
         var marker = reward.Get<StageRewardMilestone>();
         marker.Setup(milestone.currencyType);
-        // What the last match brought has its moment later.
-        marker.SetState(claiming: false, claimed: info.isUnlocked && !MetagameInfo.Instance.lastEarntTrophyRoadMilestones.Contains(milestone));
+        marker.SetState(claiming: false, claimed: info.isUnlocked && !Awaited.Contains(milestone));
         m_marks[milestone] = marker;
         m_rewards.Add(chunk.Get<StageSelectionChunk>());
         m_rewards[^1].SetChunkColor(Worlds.GetChunkColor(m_worldId));

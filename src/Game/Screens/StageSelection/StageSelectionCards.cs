@@ -5,6 +5,8 @@ static class StageSelectionCards
 {
     public const float Height = 556;
 
+    const float MarkScale = 0.5f;
+
     static Plate Frame => Plate.Flat(Palette.Night.WithAlpha(0.15f), 30);
 
     public static Control World()
@@ -13,6 +15,7 @@ static class StageSelectionCards
         var title = new Label { Look = Looks.Title with { SmallestSize = 26 }, Size = new(590, 70), Place = Places.Bottom, Offset = new(0, 90) };
         var trophies = new Label { Look = Looks.OnBar };
         var rewards = new Control { Name = "Rewards", Anchors = Anchors.Fill };
+        var beginning = new Control { Anchors = Places.Left };
         var bar = new ProgressBar
         {
             Size = new(530, 42),
@@ -22,6 +25,7 @@ static class StageSelectionCards
             Margin = 5,
             Children =
             {
+                beginning,
                 rewards,
                 new Row
                 {
@@ -62,6 +66,7 @@ static class StageSelectionCards
             StageRewardTemplate = Reward,
             BackPlate = picture,
             RewardsContainer = rewards,
+            FillingBegins = beginning,
             LockMark = padlock,
             NeededTrophies = needed,
             NeededTrophiesText = price,
@@ -136,9 +141,23 @@ static class StageSelectionCards
     static Control Reward()
     {
         var mark = ProgressTemplates.StageRewardMilestone();
-        mark.LocalScale = new(0.5f);
+        mark.LocalScale = new(MarkScale);
         return mark;
     }
+
+    /// <summary>Shakes the mark of the next gift every three seconds.</summary>
+    public static ClipPlayer Trembling(SceneObject mark) => new()
+    {
+        Target = mark, Unscaled = true, PlaysFirst = nameof(Trembling),
+        Clips =
+        {
+            [nameof(Trembling)] = new Clip { Wrap = ClipWrap.Loop }
+                .Change<Control>(new Curve(new(2.3f, 0), new(2.4f, 13), new(2.5f, -13), new(2.6f, 11), new(2.7f, -11), new(2.8f, 7), new(3, 0)),
+                    (_, angle) => mark.LocalRotation = angle)
+                .Change<Control>(new Curve(new(2.3f, 1), new(2.45f, 1.25f), new(2.75f, 1.25f), new(3, 1)),
+                    (_, scale) => mark.LocalScale = new(MarkScale * scale)),
+        },
+    };
 
     static Control Milestone()
     {
