@@ -214,7 +214,9 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
         // Moves only the inner part: the place of the whole belongs to whoever shows the creature.
         squash.LocalPosition = new(0, Hop - 0.5f);
         var (closed, sleepy) = (Asleep || m_blinkLeft > 0 || Mood == GlubMoodKind.Out, Sleepy || Mood == GlubMoodKind.Sad);
-        foreach (var eye in m_eyes) eye.Show(m_gaze * LongestGaze, closed, wide: m_braced || Mood == GlubMoodKind.Glad, sleepy, m_frown);
+        // Lids would make a happy creature look bored.
+        var happy = !Angry && (Mood == GlubMoodKind.Glad || (Mouth == GlubMouth.Grin && Mood == GlubMoodKind.Calm));
+        foreach (var eye in m_eyes) eye.Show(m_gaze * LongestGaze, closed, wide: m_braced, sleepy, hasLid: !happy, m_frown);
         if (m_leaves != null) m_leaves.LocalRotation = m_stretchSpeed * -3;
         if (m_rim != null) m_rim.Visible = m_braced;
         // The shadow belongs to the ground.

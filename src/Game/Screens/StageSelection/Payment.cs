@@ -133,7 +133,7 @@ public sealed class Payment : Component
         foreach (var (index, gift) in Earnings.Gifts.Index())
         {
             // The filling waits at each of them.
-            if (m_card.TrophiesFor(gift) is { } mark) yield return FillTo(mark);
+            if (m_card.TrophiesFor(gift) is { } mark && mark > shown) yield return FillTo(mark);
             // However much the player skipped, this shall be seen.
             m_isSkipping = false;
             m_card.ShowGift(gift);
