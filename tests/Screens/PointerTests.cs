@@ -89,6 +89,15 @@ public sealed class PointerTests : IDisposable
         Expect();
         Assert.False(m_game.Runtime.Interface.HasPointer);
 
+        // Nor is a press that came before the button took any.
+        button.Enabled = false;
+        m_input.PressPointer(new(960, 540));
+        m_game.Frame();
+        button.Enabled = true;
+        m_input.ReleasePointer(new(960, 540));
+        m_game.Frame();
+        Expect();
+
         button.Click();
         Expect("first", "second");
         button.RemoveAllHandlers();

@@ -24,7 +24,7 @@ public sealed class UpgradePopupTests
             battleSettings = new() { power = power },
             maxMasteryLevel = rank,
         }, new() { maxMasteryLevel = 1 }, GlubRaceID.Blob);
-        game.Play(0.5);
+        game.Play(3);
         Assert.Equal((title, cards), (popup.PopupTitle.Text, popup.Cards.Count(card => card.Active)));
         if (cards > 1) Pictures.Save(game.Runtime, "UpgradeGlubPopup");
 

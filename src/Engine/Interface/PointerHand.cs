@@ -81,6 +81,8 @@ sealed class PointerHand(Interface owner)
         PressedOn = Over;
         m_pressPlace = m_place;
         Pressed = Find(Over, PointerAct.Down) ?? Find(Over, PointerAct.Clicked) ?? Find(Over, PointerAct.Up);
+        // What takes input only when the hand lets go wasn't meant.
+        if (Pressed is { TakesInput: false }) Pressed = null;
         owner.Focus = FindWriting(Over);
         Tell(Pressed, new(PointerAct.Down, m_place));
     }

@@ -10,7 +10,7 @@ public sealed class SaveWarning : Component
 
     protected override void Frame(float seconds)
     {
-        if (Game.Scenes.Active.Name != GameScenes.StageSelect) return;
+        if (StageSelection.instance is not { IsBusy: false }) return;
         if (!m_toldOfSaving && Game.Preferences.CannotSave)
         {
             m_toldOfSaving = true;

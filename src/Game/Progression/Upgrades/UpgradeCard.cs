@@ -12,11 +12,11 @@ public sealed class UpgradeCard : Column
     {
         m_icon.Size = new(color == null ? 190 : 96);
         Active = false;
-        Height = 450;
+        Height = 400;
         Alignment = Places.Top;
         Plate = Looks.Card with { Top = Color.White };
-        Padding = new(24, 32);
-        Spacing = 18;
+        Padding = new(24, 26);
+        Spacing = 14;
         Children.Add(new Control { Size = new(150), Plate = color is { } behind ? Looks.Ball(behind).Plate : null, Children = { m_icon } });
         Children.Add(m_title);
         Children.Add(m_description);

@@ -148,7 +148,6 @@ public sealed class GlubInfoScreen : Component
         UpdatePanel();
         UpgradeVFX.Active = false;
         UpgradeVFX.Active = true;
-        PopupMotion.Sound("Reward");
         TryShowArtefactTutorial();
     }
 

@@ -35,6 +35,9 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
     public required Label EnergyCost { get; init; }
     public required GlubPassButton GlubPassButton { get; init; }
 
+    /// <summary>Still pays the player, or lies under another screen.</summary>
+    public bool IsBusy => m_initializing || !((Control)Object).Enabled;
+
     static MetagameInfo Metagame => MetagameInfo.Instance;
 
     static PlayerProgressManager Progress => Metagame.PlayerProgress;
