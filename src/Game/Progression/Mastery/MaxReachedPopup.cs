@@ -5,33 +5,33 @@ namespace Tumbloo;
 /// <summary>Celebrates a new rank of the chosen race, and says what comes next.</summary>
 public sealed class MaxReachedPopup : SimplePopup, IPopup
 {
-    const float Width = 740;
-
     public static string Path => "Popups/MaxReachedPopup";
 
+    public required Control HeroPlace { get; init; }
     public required Image BadgeIcon { get; init; }
     public required Label MasteryName { get; init; }
     public required Label Message { get; init; }
 
     public static Control Build()
     {
-        var badge = new Image { Components = { new Appearing { Delay = 0.2, Seconds = 0.4, From = 0.2f } } };
-        var rays = new Image
-        {
-            Picture = Picture.At("Art/Interface/Rays.svg"),
-            Size = new(500), Tint = Palette.Gold.WithAlpha(0.45f),
-            Components = { new Transform2DRotator() },
-        };
-        var name = new Label { Look = Looks.Title with { Size = 68 } };
-        var message = PopupCard.Text(longestLine: Width);
+        var hero = new Control { Size = new(430) };
+        var badge = new Image { Size = new(430), Components = { new Appearing { Delay = 0.25, Seconds = 0.45, From = 0.1f } } };
+        var name = new Label { Look = Looks.Title with { Size = 110 } };
+        var message = new Label { Look = Looks.Text with { Size = 40 }, LongestLine = 1300 };
         var ok = PopupCard.Ok();
         var card = new PopupCard
         {
-            Spacing = 24,
+            Plate = null,
+            Spacing = 14,
             Title = { Components = { new LocalizedText(TB_STR_NEW_RANK_POPUP_TITLE) } },
-            Children = { new Control { Size = new(Width, 310), Children = { rays, badge } }, name, message, ok },
+            Children = { new Row { Spacing = 60, Children = { hero, badge } }, name, message, new Control { Size = new(0, 14) }, ok },
         };
-        return PopupMotion.OnVeil(new MaxReachedPopup { Area = card, OkButton = ok, BadgeIcon = badge, MasteryName = name, Message = message });
+        var veil = PopupMotion.OnVeil(new MaxReachedPopup
+        {
+            Area = card, OkButton = ok, HeroPlace = hero, BadgeIcon = badge, MasteryName = name, Message = message,
+        });
+        veil.Children.Add(new FestiveSky { Stars = { Active = true } });
+        return veil;
     }
 
     protected override void Opened()
@@ -43,6 +43,13 @@ public sealed class MaxReachedPopup : SimplePopup, IPopup
         Message.Text = Localization.GetTranslation(text).Replace(VariableNames.RaceTitle, MetagameInfo.Instance.GlubsData.GetTitle(race));
         var level = MasteryManager.GetGlubMasteryLevel(race);
         BadgeIcon.Picture = MasteryBadges.GetSprite(level, bigBadge: true);
+        if (GlubFactory.CreateUIGlub(race, HeroPlace) is { } hero)
+        {
+            hero.JumpPart = 0.4f;
+            hero.PlayCelebration();
+        }
+
+        PopupMotion.Sound("Reward");
         MasteryName.Text = MasteryBadges.GetMasteryName(level) ?? "";
         AnalyticsController.Instance.OnMasteredPopupShown(race);
     }

@@ -50,14 +50,10 @@ public sealed class UpgradeGlubPopup : SimplePopup, IPopup
         };
         foreach (var gain in popup.Cards) cards.Children.Add(gain);
         var veil = PopupMotion.OnVeil(popup);
-        veil.Plate = new() { Top = Color.Parse("#123a94"), Middle = Color.Parse("#2a7bd8"), Bottom = Color.Parse("#5cb6ee"), Corner = 0 };
-        var rays = new SunRays(length: 1450, strength: 0.5f);
-        var stars = CardTemplates.Stars();
-        stars.LocalScale = new(1.8f);
-        var stage = new Control { Anchors = Anchors.Fill, Touchable = false, Depth = 1, Children = { rays, stars, hero, level } };
-        veil.Children.Add(stage);
+        var sky = new FestiveSky { Children = { hero, level } };
+        veil.Children.Add(sky);
         veil.Components.Add(new SkippedByPress { Player = popup.Animation!, Clip = PopupMotion.Show });
-        popup.Animation!.Clips[PopupMotion.Show] = popup.Celebrate(veil, rays, stars);
+        popup.Animation!.Clips[PopupMotion.Show] = popup.Celebrate(veil, sky);
         return veil;
     }
 
@@ -91,7 +87,7 @@ public sealed class UpgradeGlubPopup : SimplePopup, IPopup
         };
     }
 
-    Clip Celebrate(Control veil, Control rays, Particles stars)
+    Clip Celebrate(Control veil, FestiveSky sky)
     {
         var clip = new Clip()
             .From(0, Curve.Smooth(0, 1, 0.16f), shown => veil.Shade = Color.White.WithAlpha(shown))
@@ -103,13 +99,13 @@ public sealed class UpgradeGlubPopup : SimplePopup, IPopup
                 m_hero?.LookAt(new(0.6f, 0.8f), 0.5f);
             })
             .Once(LeapAt - 0.6f, () => m_hero?.PlayUnlock())
-            .From(LeapAt, Curve.Smooth(0.25f, 1, 0.2f), light => rays.Shade = Color.White.WithAlpha(light))
+            .From(LeapAt, Curve.Smooth(0.25f, 1, 0.2f), light => sky.Rays.Shade = Color.White.WithAlpha(light))
             .From(0, new Curve(new(0, 0.42f), new(LeapAt, 0.42f), new(LeapAt + 0.22f, 1.06f), new(LeapAt + 0.36f, 1), new(GainsAt, 1), new(GainsAt + 0.25f, SmallHero)),
                 scale => HeroPlace.LocalScale = new(scale))
             .From(0, new Curve(new(0, 0), new(LeapAt, 0), new(LeapAt + 0.2f, 70), new(GainsAt, 70), new(GainsAt + 0.25f, 372)), y => HeroPlace.Offset = new(0, y))
             .Once(LeapAt, () =>
             {
-                stars.Active = true;
+                sky.Stars.Active = true;
                 PopupMotion.Sound("Reward");
             })
             .From(LeapAt + 0.15f, Storyboard.Pop(), scale => LevelText.LocalScale = new(scale))
