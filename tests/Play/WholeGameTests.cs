@@ -194,7 +194,9 @@ public sealed class WholeGameTests : IDisposable
         m_game.Play(1);
         while (Game.Scenes.FindFirst<SimplePopup>() is { } popup)
         {
-            Press(popup.OkButton ?? popup.CloseButton!);
+            var button = popup.OkButton ?? popup.CloseButton!;
+            Wait(() => button.TakesInput);
+            Press(button);
             m_game.Play(1);
         }
     }
