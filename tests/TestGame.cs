@@ -26,6 +26,8 @@ public sealed class TestGame : IDisposable
         {
             if (entry.Level == LogLevel.Error) m_errors.Add(entry);
         };
+        // Most tests are about somebody who has learned to play.
+        if (!Runtime.Preferences.Has(PreferenceKeys.CurrentTutorialStageNumber)) Runtime.Preferences.WriteInt(PreferenceKeys.CurrentTutorialStageNumber, 1000);
     }
 
     public Runtime Runtime { get; }

@@ -189,6 +189,7 @@ public sealed class StageSelectionTests : IDisposable
     {
         Game.Resources.AddTemplate("Lesson", () => new SceneObject("Lesson") { Components = { new BaseTutorialProcessor() } });
         GlubAssetsDatabase.Instance.tutorialDatabase.tutorials = [new() { tutorialProcessor = "Lesson" }];
+        MetagameInfo.Instance.CurrentTutorialStage = 0;
         MasteryManager.AddGlubMasteryPoints(GlubRaceID.Origin, 50);
         Game.Scenes.Load(GameScenes.StageSelect);
         m_game.Play(1);

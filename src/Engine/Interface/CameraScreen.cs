@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>A control that shows what a camera of its own sees: living things inside a popup.</summary>
@@ -14,17 +12,6 @@ public class CameraScreen : Control
             if (field != null) field.Screen = null;
             field = value;
             if (field != null) field.Screen = this;
-        }
-    }
-
-    /// <summary>In pixels, upwards from the window's lower left corner.</summary>
-    internal Rect WindowArea
-    {
-        get
-        {
-            var area = WorldArea;
-            if (Canvas?.Camera is not { } outer) return area;
-            return Rect.Around([outer.ToWindow(area.Min), outer.ToWindow(area.Max)]);
         }
     }
 

@@ -228,6 +228,16 @@ public class Control : SceneObject
         }
     }
 
+    /// <summary>The same in pixels, upwards from the window's lower left corner.</summary>
+    public Rect WindowArea
+    {
+        get
+        {
+            var area = WorldArea;
+            return Canvas?.Camera is { } camera ? Rect.Around([camera.ToWindow(area.Min), camera.ToWindow(area.Max)]) : area;
+        }
+    }
+
     /// <summary>Brings sizes and places up to date now; nothing happens when nothing changed.</summary>
     public void LayOut()
     {

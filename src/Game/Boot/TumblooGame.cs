@@ -17,6 +17,7 @@ public static class TumblooGame
         LeaderboardInfoPopup.AddTo(game.Resources);
         WidgetTemplates.AddTo(game.Resources);
         CardTemplates.AddTo(game.Resources);
+        Tutorial.TutorialTemplates.AddTo(game.Resources);
         game.Resources.AddTemplate(AI.DefaultAIAgent.Path, AI.DefaultAIAgent.Build);
         game.Managers.Set<IBackendClient>(BackendSettings.Current.address == "" ? LastingObject.Add(new EmbeddedBackend()) : new HttpBackend(AppConfig.ServerAddress));
         GameScenes.AddTo(game.Scenes);

@@ -102,6 +102,8 @@ public sealed partial class MetagameInfo : Component
     public void LoadPlayerProgress()
     {
         PlayerProgress.Init();
+        // Whoever played before is not sent to school.
+        if (!TutorialStagesFinished && (PlayerProgress.GetTotalMatches() > 0 || !GlubAssetsDatabase.Instance.tutorialDatabase.isComplete)) ForceSkipTutorial();
         // What was chosen while another record was in use may be locked in this one.
         if (!PlayerProgress.IsGlubUnlocked(PlayerGlubSelected)) PlayerGlubSelected = PlayerProgress.GetUnlockedGlubs().FirstOrDefault();
         if (!WorldProgress.GetCurrentWorldInfo().isUnlocked) SetSelectedWorldId(GetHighestUnlockedWorldId());

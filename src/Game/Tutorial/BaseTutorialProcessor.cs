@@ -1,23 +1,42 @@
+using System.Globalization;
+using KModules.Logger;
+
 namespace Tumbloo.Tutorial;
 
-/// <summary>The script of one stage of the tutorial. The screen on which the stage plays makes it and calls <see cref="Init"/>.</summary>
-public class BaseTutorialProcessor : Component
+/// <summary>
+/// The script of one stage of the tutorial. The screen on which the stage plays makes it and calls <see cref="Init"/>.
+/// It begins anew after a restart of the game, so its steps have to look at what was done before.
+/// </summary>
+public partial class BaseTutorialProcessor : Component
 {
+    readonly List<Action> m_endings = [];
     bool m_destroyed;
+    bool m_initialized;
     bool m_popupIsClosed;
+    double m_stepDelayTime;
+    string m_stepDelayName = "";
 
     public bool IsActive { get; set; } = true;
 
-    /// <summary>Names the stage in reports.</summary>
-    public string TutorialStepAnalyticsName => $"TutorialStep{MetagameInfo.Instance.CurrentTutorialStage}";
+    /// <summary>The stage as it was when the script was made.</summary>
+    public TutorialSettings settings { get; set; } = MetagameInfo.Instance.CurrentTutorialEntry ?? new();
 
-    public virtual void Init()
+    /// <summary>Names the stage in reports.</summary>
+    public string TutorialStepAnalyticsName => string.Create(CultureInfo.InvariantCulture, $"TutorialStep{MetagameInfo.Instance.CurrentTutorialStage}");
+
+    /// <summary>Logs how long the timed steps really take.</summary>
+    public bool EnableStepDelayDebug { get; init; }
+
+    public void Init()
     {
         AnalyticsController.Instance.OnTutorialStepStarted(TutorialStepAnalyticsName, isArtefactsTutorial: false);
         BootTutorial();
+        MakeHand();
+        m_initialized = true;
+        Run(Begin());
     }
 
-    /// <summary>Leads on to the next stage.</summary>
+    /// <summary>Leads on to the next stage. Only the first call counts.</summary>
     public void Complete()
     {
         if (m_destroyed) return;
@@ -25,6 +44,7 @@ public class BaseTutorialProcessor : Component
         var step = TutorialStepAnalyticsName;
         MetagameInfo.Instance.CurrentTutorialStage++;
         AnalyticsController.Instance.OnTutorialStepFinished(step, isArtefactsTutorial: false);
+        Deinitialize();
         Object.Destroy();
     }
 
@@ -36,6 +56,94 @@ public class BaseTutorialProcessor : Component
 
     public bool PopupIsClosed() => m_popupIsClosed;
 
-    /// <summary>Where a stage begins.</summary>
+    // What a stage is made of. Nothing of it has to be called by overrides.
+
+    /// <summary>Before the first step: the place for listeners.</summary>
     protected virtual void BootTutorial() { }
+
+    /// <summary>The steps of the stage, from the frame after <see cref="Init"/> on.</summary>
+    protected virtual IEnumerator<Wait> StartTutorial()
+    {
+        yield break;
+    }
+
+    /// <summary>Once a frame, when everything is in its place.</summary>
+    protected virtual void ProcessorUpdate() { }
+
+    // Waiting.
+
+    /// <summary>Hears of an event for as long as the script lives.</summary>
+    protected void Listen<T>(EventManager.EventDelegate<T> listener) where T : GameEvent
+    {
+        EventManager.Instance.AddListener(listener);
+        AtEnd(() => EventManager.Instance.RemoveListener(listener));
+    }
+
+    /// <summary>Takes back what the script has changed outside of itself, however it ends.</summary>
+    protected void AtEnd(Action action) => m_endings.Add(action);
+
+    protected void CompleteAfterEvent<T>() where T : GameEvent => Listen<T>(_ => Complete());
+
+    /// <summary>Listens from now on, also when the script only waits for it later.</summary>
+    protected Wait WaitForEvent<T>() where T : GameEvent
+    {
+        var happened = false;
+        Listen<T>(_ => happened = true);
+        return Wait.Until(() => happened);
+    }
+
+    /// <summary>Waits until the player has read it.</summary>
+    protected IEnumerator<Wait> LaunchPopupAndWaitForClosing<T>() where T : TutorialPopup, IPopup
+    {
+        Popup.Open<T>().Controller = this;
+        yield return Wait.Until(PopupIsClosed);
+        m_popupIsClosed = false;
+    }
+
+    /// <summary>The time that the stage's settings give to a step.</summary>
+    protected Wait StepDelay(string name) => Wait.Seconds(GetStepDelay(name));
+
+    protected float GetStepDelay(string name)
+    {
+        if (settings.stepDelays.Find(step => step.name == name) is { } found) return found.delay;
+        KDebug.LogError("No delay for step named " + name);
+        return 0;
+    }
+
+    protected void StartDelayCheck(string stepName)
+    {
+        if (EnableStepDelayDebug) (m_stepDelayName, m_stepDelayTime) = (stepName, Game.Clock.Time);
+    }
+
+    protected void StopDelayCheck()
+    {
+        if (m_stepDelayName.Length == 0) return;
+        KDebug.Log(string.Create(CultureInfo.InvariantCulture, $"Step {m_stepDelayName}, delay: {Game.Clock.Time - m_stepDelayTime}"));
+        m_stepDelayName = "";
+    }
+
+    protected sealed override void Created() => Object.Children.Add(Layer);
+
+    protected sealed override void LateFrame()
+    {
+        if (!m_initialized) return;
+        Layer.Visible = OpenPopup is not { } popup || IsAbout(popup);
+        PlaceItems();
+        PlaceHand();
+        ProcessorUpdate();
+    }
+
+    protected sealed override void Destroyed()
+    {
+        foreach (var action in m_endings) action();
+        m_endings.Clear();
+        // Whoever is still on the screen can go on.
+        SetUIEnabled(true);
+    }
+
+    IEnumerator<Wait> Begin()
+    {
+        yield return Wait.NextFrame;
+        yield return Wait.For(StartTutorial());
+    }
 }

@@ -21,6 +21,9 @@ public sealed class TutorialSettings
     public int forcedTrophiesWon;
     public int forcedSoftCurrencyWon;
 
+    /// <summary>The time for each step of the script, by the names that it asks for.</summary>
+    public List<StepDelayData> stepDelays = [];
+
     public bool IsStageSelectionTutorial => processorType == ProcessorType.StageSelectionScreen;
     public bool IsGlubSelectionTutorial => processorType == ProcessorType.GlubSelectionScreen;
     public bool IsGameplayTutorial => processorType == ProcessorType.Gameplay;

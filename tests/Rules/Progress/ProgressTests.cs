@@ -151,10 +151,12 @@ public sealed class ProgressTests : IDisposable
     {
         var resources = m_game.Game.Runtime.Resources;
         WorldTemplates.AddTo(resources);
+        TutorialTemplates.AddTo(resources);
         resources.AddTemplate("Lesson", () => new SceneObject("Lesson") { Components = { new BaseTutorialProcessor() } });
         resources.AddTemplate("Arenas/Tutorial/Hollow", GlubAssetsDatabase.Instance.CreateArena(0, 0)!);
         var stage = new TutorialSettings { arenaName = "Hollow", tutorialProcessor = "Lesson", matchSettings = new() { numEnemies = 0 } };
         GlubAssetsDatabase.Instance.tutorialDatabase.tutorials = [stage];
+        PlayerGame.Hub.CurrentTutorialStage = 0;
 
         PlayerGame.Hub.CreateArena(null);
         PlayerGame.Hub.CreateArena(null);

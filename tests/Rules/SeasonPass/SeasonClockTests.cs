@@ -47,6 +47,7 @@ public sealed class SeasonClockTests
     {
         using var game = new PassGame();
         GlubAssetsDatabase.Instance.tutorialDatabase.tutorials = [new TutorialSettings()];
+        PlayerGame.Hub.CurrentTutorialStage = 0;
         var ends = PlayerGame.Record<GlubPassSeasonEnded>();
         game.Start();
         game.Points = 120;

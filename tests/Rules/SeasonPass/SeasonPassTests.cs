@@ -39,6 +39,7 @@ public sealed class SeasonPassTests : IDisposable
     {
         m_game.Game.Runtime.Http.Answer(GeolocationHelper.GEO_SERVER_URL, () => (200, "FR"));
         GeolocationHelper.Instance.Init();
+        _ = AnalyticsController.Instance;
         m_game.Game.Play(1);
         var log = new LogMemory(m_game.Game.Runtime.Log, capacity: 1000);
 

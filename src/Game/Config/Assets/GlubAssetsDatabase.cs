@@ -5,7 +5,7 @@ public sealed class GlubAssetsDatabase
 {
     public static GlubAssetsDatabase Instance => Runtime.Current.Managers.Get<GlubAssetsDatabase>();
 
-    public TutorialDatabase tutorialDatabase { get; } = new();
+    public TutorialDatabase tutorialDatabase { get; } = SettingsFile.Read<TutorialDatabase>("Settings/TutorialDatabase");
 
     public CurrencyDatabase CurrencyDB { get; } = SettingsFile.Read<CurrencyDatabase>("Settings/CurrencyDatabase");
 

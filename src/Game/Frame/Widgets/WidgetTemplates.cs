@@ -32,9 +32,9 @@ public static class WidgetTemplates
     }
 
     /// <summary>A bubble with a text, as wide as the text needs. Its middle lies where it is put.</summary>
-    public static Control Tooltip(TooltipTargetDirection direction)
+    public static Control Tooltip(TooltipTargetDirection direction, TextStyle? text = null, float longestLine = 420)
     {
-        var caption = new Label { Look = Looks.NoteOnCard, LongestLine = 420 };
+        var caption = new Label { Look = text ?? Looks.NoteOnCard, LongestLine = longestLine };
         var arrows = new[] { Arrow(Places.Left), Arrow(Places.Right), Arrow(Places.Top), Arrow(Places.Bottom) };
         var bubble = new Row { Plate = Plate.Flat(Palette.Cream, 20), Padding = new(34, 22), Children = { caption } };
         var tooltip = new Control

@@ -83,7 +83,7 @@ public sealed class GlubInfoScreen : Component
         SetupTabs();
         SetupLvlUpPanel();
         EventManager.Instance.Raise(new GlubInfoShown { glubRaceId = m_glubRaceId });
-        if (MetagameInfo.Instance.CurrentTutorialEntry is { IsGlubInfoTutorial: true } stage) stage.Begin(Object);
+        if (MetagameInfo.Instance.CurrentTutorialEntry is { IsGlubInfoTutorial: true } stage) stage.Begin();
         else TryShowArtefactTutorial();
     }
 

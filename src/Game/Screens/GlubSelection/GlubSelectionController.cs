@@ -95,7 +95,7 @@ public sealed class GlubSelectionController : OnlyOne<GlubSelectionController>
         GlubAmountTitle.Text = Localization.GetTranslation(TB_STR_GLUB_SELECTION_TITLE)
             .Replace(VariableNames.UnlockedGlubs, unlocked.ToString(CultureInfo.InvariantCulture))
             .Replace(VariableNames.TotalGlubs, Metagame.GlubsData.GetGlubsCount().ToString(CultureInfo.InvariantCulture));
-        if (Metagame.CurrentTutorialEntry is { IsGlubSelectionTutorial: true } stage) stage.Begin(Object);
+        if (Metagame.CurrentTutorialEntry is { IsGlubSelectionTutorial: true } stage) stage.Begin();
     }
 
     GlubSelectionCard? CardAt(int position) => (Carousel.items.ElementAtOrDefault(position) as GlubCardCarouselProxy)?.Card;
