@@ -32,6 +32,7 @@ namespace Tumbloo.Bench;
 /// popup:Popups/ExitAppPopup  opens a popup by the path of its template
 /// shot:menu            saves menu.png
 /// strip:jump,8,0.1     saves so many pictures as one, each so many seconds after the last
+/// lesson:2             begins this stage of the tutorial, counted from 0
 /// world:3              plays the next match in this world
 /// race:Turtle,4        plays the next match as this race at this level
 /// start:2              lets the player begin there in the next match, counted from 1; say the world before
@@ -114,6 +115,7 @@ sealed partial class Walk : IDisposable
             case "popup": Popup.Open<SimplePopup>(m_game.Resources.Template(with)); Play(0.5); break;
             case "shot": Save(with, Picture()); break;
             case "strip": Strip(with.Split(',')); break;
+            case "lesson": MetagameInfo.Instance.CurrentTutorialStage = (int)Numbers(with)[0]; m_game.Scenes.Load(GameScenes.Boot); Play(0.04); break;
             case "world": MetagameInfo.Instance.SetSelectedWorldId((int)Numbers(with)[0] - 1); break;
             case "artefacts": Artefacts.completedTutorialStep = Enum.Parse<ArtefactTutorialController.ArtefactTutorialStep>(with); break;
             case "race": PlayAs(with.Split(',')); break;

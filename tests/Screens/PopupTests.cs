@@ -13,6 +13,7 @@ public sealed class PopupTests : IDisposable
     {
         Game.Interface.Theme = Looks.Theme;
         Popup.AddTo(Game.Resources);
+        GlubTemplates.AddTo(Game.Resources);
         CommonPopups.Load("Settings/CommonPopups");
         BackButtonListener.Init();
         m_canvas = m_game.Add(new Canvas { Name = "PopupCanvas" });

@@ -35,18 +35,20 @@ public partial class BaseTutorialProcessor
     /// <summary>A hole in the evening.</summary>
     /// <param name="tag">Of the control in it, unless a finder is set.</param>
     /// <param name="addedSize">So much larger than a control, or so many metres around anything else.</param>
-    protected AttentionItem AddMask(string name, string tag = "", float corner = 60, Vector2? addedSize = null) =>
-        Add(new() { name = name, referenceSceneObjectTag = tag, sceneObject = new Hole { Corner = corner }, addedSize = addedSize ?? new(24) });
+    /// <param name="inDaylight">Only a ring of light, which is seen however dark the overlay is.</param>
+    protected AttentionItem AddMask(string name, string tag = "", float corner = 60, Vector2? addedSize = null, bool inDaylight = false) =>
+        Add(new() { name = name, referenceSceneObjectTag = tag, sceneObject = new Hole { Corner = corner }, addedSize = addedSize ?? new(24) }, inDaylight);
 
     /// <summary>A bubble beside a thing, or beside the hole of the same added size.</summary>
     /// <param name="direction">On which side of the bubble the thing lies.</param>
-    protected AttentionItem AddTooltip(string name, string text, string tag = "",
-        TooltipTargetDirection direction = TooltipTargetDirection.Bottom, Vector2? addedSize = null) =>
-        Add(new()
-        {
-            name = name, referenceSceneObjectTag = tag, addedSize = addedSize ?? new(24),
-            sceneObject = new() { Components = { new Bubble(text, direction) } },
-        });
+    /// <param name="inDaylight">It is seen however dark the overlay is.</param>
+    protected AttentionItem AddTooltip(string name, string text, string tag = "", TooltipTargetDirection direction = TooltipTargetDirection.Bottom,
+        Vector2? addedSize = null, Vector2 offset = default, bool inDaylight = false)
+    {
+        var bubble = new Control { Components = { new Bubble(text, direction) } };
+        var item = new AttentionItem { name = name, referenceSceneObjectTag = tag, sceneObject = bubble, addedSize = addedSize ?? new(24), worldOffset = offset };
+        return Add(item, inDaylight);
+    }
 
     /// <summary>A place for the hand.</summary>
     /// <param name="at">Where the tip of the finger lies, as a part of the control's size.</param>
@@ -171,11 +173,11 @@ public partial class BaseTutorialProcessor
         ClearHand();
     }
 
-    AttentionItem Add(AttentionItem item)
+    AttentionItem Add(AttentionItem item, bool inDaylight = false)
     {
         item.sceneObject.Active = false;
         m_attentionItems.Add(item);
-        Layer.DarkOverlay.Children.Add(item.sceneObject);
+        (inDaylight ? Layer : Layer.DarkOverlay).Children.Add(item.sceneObject);
         return item;
     }
 

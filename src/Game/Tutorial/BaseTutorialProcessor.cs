@@ -30,6 +30,7 @@ public partial class BaseTutorialProcessor : Component
     public void Init()
     {
         AnalyticsController.Instance.OnTutorialStepStarted(TutorialStepAnalyticsName, isArtefactsTutorial: false);
+        Prepare();
         BootTutorial();
         MakeHand();
         m_initialized = true;
@@ -57,6 +58,9 @@ public partial class BaseTutorialProcessor : Component
     public bool PopupIsClosed() => m_popupIsClosed;
 
     // What a stage is made of. Nothing of it has to be called by overrides.
+
+    /// <summary>For what many scripts have in common.</summary>
+    protected virtual void Prepare() { }
 
     /// <summary>Before the first step: the place for listeners.</summary>
     protected virtual void BootTutorial() { }

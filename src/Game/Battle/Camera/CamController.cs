@@ -30,6 +30,7 @@ public sealed class CamController : OnlyOne<CamController>
     // How far it will glide when the hand lets go, or has still to go.
     Vector2 m_camMoveDirection;
     float m_wheel;
+    Routine? m_zooming;
 
     bool m_isCameraAnimating;
     bool m_usingAnimationCurve;
@@ -59,6 +60,9 @@ public sealed class CamController : OnlyOne<CamController>
 
     public bool IsCameraAnimating => m_isCameraAnimating;
 
+    /// <summary>The player can't move it.</summary>
+    public bool IsLocked => m_blockMovement;
+
     /// <summary>The left and the right end.</summary>
     public Vector2 HorizontalBounds => m_horizontalBounds;
 
@@ -76,6 +80,22 @@ public sealed class CamController : OnlyOne<CamController>
         m_cameraAnimationTimer = 0;
         m_camMoveDirection = Vector2.Zero;
     }
+
+    /// <summary>Goes nearer to a place, but not sideways: <see cref="AnimateTo"/> does that.</summary>
+    /// <param name="size">Half the height that is seen in the end.</param>
+    public void ZoomTo(Vector2 place, float size, double seconds)
+    {
+        var (height, before) = (Object.LocalPosition.Y, m_camera.Size);
+        m_zooming?.Stop();
+        m_zooming = Tween.Run(this, seconds, Ease.InOut, part =>
+        {
+            m_camera.Size = float.Lerp(before, size, part);
+            Object.LocalPosition = Object.LocalPosition with { Y = GoodHeight(float.Lerp(height, place.Y, part)) };
+        });
+    }
+
+    /// <summary>Back to the picture that a match begins with.</summary>
+    public void ZoomOut(double seconds) => ZoomTo(Object.LocalPosition, m_firstSize, seconds);
 
     public void LockCameraMovement() => m_blockMovement = true;
 

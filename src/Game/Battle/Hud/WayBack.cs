@@ -42,7 +42,7 @@ public sealed class WayBack : Component
     {
         var (glub, view) = (Nearest(), Camera.Main?.View ?? default);
         var isAway = glub is { } found && (found.XCoord < view.Min.X || found.XCoord > view.Max.X)
-            && GameManager.Instance is { GameIsPreparing: false, GameHasEnded: false, CamIsAnimating: false };
+            && GameManager.Instance is { GameIsPreparing: false, GameHasEnded: false, CamIsAnimating: false } && CamController.instance is { IsLocked: false };
         m_presence = Math.Clamp(m_presence + (isAway ? Speed : -Speed) * seconds, 0, 1);
         Object.LocalScale = new(Ease.OutBack(m_presence));
         ((Control)Object).Enabled = isAway;

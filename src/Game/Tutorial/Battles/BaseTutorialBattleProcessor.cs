@@ -1,0 +1,100 @@
+namespace Tumbloo.Tutorial;
+
+/// <summary>
+/// Guides the player through a match: while it is active, only the spells that it enabled can be cast. The match is won by
+/// doing: the player's creatures multiply by themselves only for a while after each spell, and others wait for the first one.
+/// </summary>
+public class BaseTutorialBattleProcessor : BaseTutorialProcessor
+{
+    readonly List<SpellID> m_enabledSpells = [];
+    float m_growthSeconds;
+
+    /// <summary>The match is over, and the stage with it: also for those who lost.</summary>
+    public void OnPlayerWin() => Complete();
+
+    /// <summary>Opponents do nothing before the player has cast anything.</summary>
+    public bool OthersWait => Human is { SpellsUsed: 0 };
+
+    public bool IsEnabledForTutorial(SpellID spell) => m_enabledSpells.Contains(spell);
+
+    public void EnableSpell(SpellID spell) => m_enabledSpells.Add(spell);
+
+    public void DisableSpell(SpellID spell) => m_enabledSpells.Remove(spell);
+
+    public void EnableAllSpells() => m_enabledSpells.AddRange(Enum.GetValues<SpellID>());
+
+    public void DisableAllSpells() => m_enabledSpells.Clear();
+
+    protected static PlayerManager? Human => GameManager.Instance?.HumanPlayer;
+
+    protected static Glub? FirstGlubOf(int player) => GameManager.Instance?.GetPlayerManager(player)?.FirstGlub;
+
+    /// <summary>Everybody stands in the arena, and the camera has arrived.</summary>
+    protected static bool GameHasStarted() =>
+        GUIManager.instance != null && CamController.instance != null && GameManager.Instance is { GameHasStarted: true, GameIsPreparing: false };
+
+    protected IEnumerator<Wait> WaitForGameStart()
+    {
+        yield return Wait.Until(GameHasStarted);
+        // The bars of the match come now; who wants to hide them has to do it afterwards.
+        yield return Wait.NextFrame;
+    }
+
+    protected static void CameraLock(bool camLock) => CamController.instance?.SetEnableBlockMovement(camLock);
+
+    /// <summary>The bars of the match make room for it.</summary>
+    protected IEnumerator<Wait> ShowPopup<T>() where T : TutorialPopup, IPopup
+    {
+        GUIManager.instance?.HideUI();
+        yield return Wait.For(LaunchPopupAndWaitForClosing<T>());
+        GUIManager.instance?.ShowUI();
+    }
+
+    /// <summary>Points from the spell's button to the player's creature until the player has cast it. Nothing else can be cast meanwhile.</summary>
+    protected IEnumerator<Wait> LaunchFingerAnimationAndWaitForSpellCasted(SpellID spellID)
+    {
+        DisableAllSpells();
+        EnableSpell(spellID);
+        var casted = false;
+        Listen<SpellCasted>(cast => casted |= cast.spellID == spellID && cast.playerIndex == Human?.index);
+        var button = GUIManager.instance!.GetSpellButton(spellID);
+        var first = Human?.FirstGlub;
+        first?.ToggleNoHealthGrowth(true);
+        var light = new SpellLight((Control)button);
+        try
+        {
+            yield return Wait.For(LaunchFingerAnimation(button, () => Human?.FirstGlub?.Object, () => casted));
+        }
+        finally
+        {
+            light.PutOut();
+            if (first is { Exists: true }) first.ToggleNoHealthGrowth(false);
+        }
+
+        EnableAllSpells();
+    }
+
+    protected sealed override void Prepare()
+    {
+        Listen<SpellCasted>(cast =>
+        {
+            if (cast.playerIndex == Human?.index) m_growthSeconds = settings.growthSecondsAfterSpell;
+        });
+        Run(GrowAfterSpells());
+    }
+
+    IEnumerator<Wait> GrowAfterSpells()
+    {
+        while (true)
+        {
+            if (GameManager.Instance is { IsPaused: false, GameHasEnded: false } match)
+            {
+                m_growthSeconds -= Game.Clock.FrameSeconds;
+                foreach (var player in match.GetPlayerManagerList)
+                    player.reproductionActive = player.playerInfo.human ? m_growthSeconds > 0 : !OthersWait;
+            }
+
+            yield return Wait.NextFrame;
+        }
+    }
+}

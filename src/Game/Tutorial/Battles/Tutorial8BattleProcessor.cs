@@ -1,0 +1,37 @@
+using System.Numerics;
+using static KModules.Localization.Identifiers;
+
+namespace Tumbloo.Tutorial;
+
+/// <summary>Two opponents at once, each with a warning over its head.</summary>
+public sealed class Tutorial8BattleProcessor : BaseTutorialBattleProcessor
+{
+    // Half the height that has both in the picture.
+    const float ViewSize = 8.5f;
+
+    static readonly Vector2 s_size = new(1.2f);
+
+    public Tutorial8BattleProcessor()
+    {
+        foreach (var name in new[] { "GlubEnemyTooltip1", "GlubEnemyTooltip2" }) AddTooltip(name, TB_STR_TUTORIAL_ENEMY_GLUB, addedSize: s_size);
+    }
+
+    protected override void BootTutorial() => EnableAllSpells();
+
+    protected override IEnumerator<Wait> StartTutorial()
+    {
+        yield return Wait.For(WaitForGameStart());
+        var enemies = GameManager.Instance!.GetEnemyList();
+        foreach (var (i, enemy) in enemies.Take(2).Index()) GetAttentionItem($"GlubEnemyTooltip{i + 1}")!.sceneObjectFinder = () => enemy.FirstGlub?.Object;
+        yield return Wait.EndOfFrame;
+        var camera = CamController.instance!;
+        camera.ZoomTo(camera.Object.Position, ViewSize, seconds: 0.6);
+        Layer.Evening.Active = false;
+        SetDarkOverlayAlpha(1);
+        foreach (var i in Enumerable.Range(1, Math.Min(2, enemies.Count))) ActivateAndAnimateItem($"GlubEnemyTooltip{i}");
+        yield return StepDelay("OnEnemyTooltip");
+        camera.ZoomOut(seconds: 0.6);
+        yield return Wait.For(DarkOverlayFadeOut());
+        DeactivateAllAttentionItems();
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Tumbloo.Tutorial;
+
+/// <summary>The two ways to win, side by side: to become many, and to eat all others.</summary>
+public sealed class TutoriaVictoryConditionsScript : BaseTutorialAnimation
+{
+    /// <summary>Where creatures multiply; the others fight as far on the other side.</summary>
+    public const float Numbers = -50;
+    public const float Battle = 50;
+
+    const float Distance = 3.6f;
+    const int Crowd = 16;
+
+    readonly List<Glub> m_spawnedGlubs = [];
+
+    /// <summary>Names the number that wins, from the first children on.</summary>
+    public required Control m_X300Text { get; init; }
+
+    protected override void Started()
+    {
+        m_X300Text.Visible = false;
+        Run(BattleRoutine());
+        Run(ReproductionRoutine());
+    }
+
+    IEnumerator<Wait> BattleRoutine()
+    {
+        for (var firstTime = true; ; firstTime = false)
+        {
+            Glub[] others = [Spawn(Pink, Battle - Distance), Spawn(Blue, Battle + Distance)];
+            var winner = Spawn(GlubColorPreset.Origin, Battle, 4);
+            Feel(winner, GlubMoodKind.Fierce, default);
+            foreach (var other in others) Feel(other, GlubMoodKind.Afraid, new(Battle - other.Object.LocalPosition.X, 2));
+            yield return Wait.Seconds(0.8);
+            // There is no way out but one.
+            foreach (var other in others) other.SetVelocity(new((Battle - other.Object.LocalPosition.X) * 0.7f, 4));
+            winner.Object.Get<GlubFace>().Mouth = GlubMouth.Open;
+            yield return Wait.Seconds(0.7);
+            foreach (var other in others) other.Kill();
+            winner.GetVisual.OnMeal();
+            Feel(winner, GlubMoodKind.Glad, default);
+            yield return Wait.Seconds(firstTime ? 4.5 : 1.5);
+            winner.Object.Destroy();
+            foreach (var other in others) other.Object.Destroy();
+        }
+    }
+
+    /// <summary>Becomes one of a crowd that fills the picture.</summary>
+    IEnumerator<Wait> ReproductionRoutine()
+    {
+        while (true)
+        {
+            var reproductor = Spawn(GlubColorPreset.Origin, Numbers);
+            Feel(reproductor, GlubMoodKind.Glad, default);
+            yield return Wait.Seconds(0.5);
+            for (var i = 0; i < Crowd; i++)
+            {
+                // As far to both sides as the golden section spreads them.
+                spawnNewGlub(reproductor, new(5 * (i * 0.618f % 1 - 0.5f), 6 + 2 * (i * 0.377f % 1)));
+                m_X300Text.Visible = true;
+                yield return Wait.Seconds(0.1);
+            }
+
+            yield return Wait.Seconds(2.5);
+            DestroyAll(m_spawnedGlubs);
+            reproductor.Object.Destroy();
+        }
+    }
+
+    void spawnNewGlub(Glub parent, Vector2 spawnDirection) => m_spawnedGlubs.Add(SpawnChild(parent, spawnDirection));
+}
