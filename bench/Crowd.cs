@@ -28,6 +28,7 @@ sealed class Crowd : Component
     {
         preferences.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.CurrentPreferencesVersion);
         preferences.WriteText(PreferenceKeys.PlayerNickname, "Crowd");
+        preferences.WriteInt(PreferenceKeys.CurrentTutorialStageNumber, 1000);
     }
 
     public static bool HasStarted(Runtime game) => game.Scenes.Active.Name == GameScenes.StageSelect;

@@ -69,25 +69,20 @@ public sealed partial class MetagameInfo
         m_tutorialProcessorGo = null;
         MatchSettingsOverride = customMatchSettings;
         CleanCurrentArena();
-        if (!TutorialStagesFinished)
-        {
-            KDebug.Log($"Creating arena for tutorial step: {CurrentTutorialStage}");
-            CreateTutorialArena(CurrentTutorialStage);
-        }
+        // A stage that plays on a screen leaves the match alone, and goes on after it.
+        if (CurrentTutorialEntry is { IsGameplayTutorial: true } stage) CreateTutorialArena(stage);
         else if (GlubAssetsDatabase.Instance.CreateRandomArena() is { } template)
         {
             m_arena = Game.Scenes.Add(template(), Object).All<Arena>().FirstOrDefault();
         }
     }
 
-    /// <summary>The arena goes with the current scene; the script that leads through the stage outlives it.</summary>
-    void CreateTutorialArena(int stage)
+    void CreateTutorialArena(TutorialSettings stage)
     {
-        KDebug.Log($"Loading tutorial arena {stage}");
-        var settings = GlubAssetsDatabase.Instance.tutorialDatabase.tutorials[stage];
-        if (settings.GetArenaAsset() is { } arena) m_arena = Game.Scenes.Add(arena()).All<Arena>().FirstOrDefault();
-        MatchSettingsOverride = settings.matchSettings;
-        m_tutorialProcessorGo = settings.Begin(Object);
+        KDebug.Log($"Loading tutorial arena {CurrentTutorialStage}");
+        if (stage.GetArenaAsset() is { } arena) m_arena = Game.Scenes.Add(arena(), Object).All<Arena>().FirstOrDefault();
+        MatchSettingsOverride = stage.matchSettings;
+        m_tutorialProcessorGo = stage.Begin(Object);
         MatchPreparer.Prepare();
     }
 

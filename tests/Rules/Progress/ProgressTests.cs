@@ -154,7 +154,11 @@ public sealed class ProgressTests : IDisposable
         TutorialTemplates.AddTo(resources);
         resources.AddTemplate("Lesson", () => new SceneObject("Lesson") { Components = { new BaseTutorialProcessor() } });
         resources.AddTemplate("Arenas/Tutorial/Hollow", GlubAssetsDatabase.Instance.CreateArena(0, 0)!);
-        var stage = new TutorialSettings { arenaName = "Hollow", tutorialProcessor = "Lesson", matchSettings = new() { numEnemies = 0 } };
+        var stage = new TutorialSettings
+        {
+            arenaName = "Hollow", tutorialProcessor = "Lesson", processorType = TutorialSettings.ProcessorType.Gameplay,
+            matchSettings = new() { numEnemies = 0 },
+        };
         GlubAssetsDatabase.Instance.tutorialDatabase.tutorials = [stage];
         PlayerGame.Hub.CurrentTutorialStage = 0;
 
@@ -162,7 +166,7 @@ public sealed class ProgressTests : IDisposable
         PlayerGame.Hub.CreateArena(null);
         m_game.Game.Frame();
         Assert.Same(stage.matchSettings, PlayerGame.Hub.MatchSettingsOverride);
-        Assert.NotSame(PlayerGame.Hub.Object, Arena.Instance!.Object.Parent);
+        Assert.Same(PlayerGame.Hub.Object, Arena.Instance!.Object.Parent);
 
         Assert.Single(m_game.Game.Runtime.Scenes.All<BaseTutorialProcessor>()).Complete();
         PlayerGame.Hub.CreateArena(null);

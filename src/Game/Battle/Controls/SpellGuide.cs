@@ -1,85 +1,52 @@
 using System.Numerics;
+using Tumbloo.Tutorial;
 
 namespace Tumbloo;
 
-/// <summary>
-/// A hand that shows how to cast: out of the button, over the creatures, let go. It comes when somebody only taps a spell,
-/// and by itself as long as a new player has never cast one.
-/// </summary>
+/// <summary>Shows somebody who only taps a spell how to cast it: out of the button, over the creatures, let go.</summary>
 public sealed class SpellGuide : Component
 {
-    // When the hand presses, begins to pull, arrives, lets go and is gone.
-    const float Press = 0.3f;
-    const float Pull = 0.45f;
-    const float Arrive = 1.15f;
-    const float LetGo = 1.45f;
-    const float End = 1.85f;
-
-    const float SecondsUntilHelp = 3;
-    const float SecondsUntilMoreHelp = 9;
-    const float CircleRadius = 150;
+    const float Seconds = 1.6f;
 
     SpellButton? m_button;
     float m_time;
-    float m_waited;
-    float m_patience = SecondsUntilHelp;
 
-    public required Control Hand { get; init; }
-    public required Control Circle { get; init; }
+    public required FingerTutorial Finger { get; init; }
 
     /// <summary>Lies over the whole canvas, and lets the pointer through.</summary>
     public static Control Template()
     {
-        // The tip of the finger is its place.
-        var hand = new Image { Picture = Picture.At("Art/Interface/Hand.svg"), Pivot = new(0.41f, 0.9f) };
-        var circle = new Image { Picture = Picture.At("Art/Interface/SpellCircle.svg") };
+        var finger = new FingerTutorial { Active = false };
         return new()
         {
             Name = "SpellGuide", Anchors = Anchors.Fill, Touchable = false,
-            Components = { new SpellGuide { Hand = hand, Circle = circle } },
-            Children = { circle, hand },
+            Components = { new SpellGuide { Finger = finger } },
+            Children = { finger },
         };
     }
 
-    public void Show(SpellButton button) => (m_button, m_time, m_waited) = (button, 0, 0);
-
-    /// <summary>Once a frame, with any spell that can be cast now.</summary>
-    public void Offer(SpellButton button, PlayerManager player)
+    /// <summary>A lesson that points at something has the only finger.</summary>
+    public void Show(SpellButton button)
     {
-        if (m_button != null || player.SpellsUsed > 0 || MetagameInfo.Instance.matchesPlayed > 0) return;
-        m_waited += Game.Clock.FrameSeconds;
-        if (m_waited < m_patience) return;
-        m_patience = SecondsUntilMoreHelp;
-        Show(button);
+        if (Game.Scenes.All<FingerTutorial>().All(finger => finger == Finger)) (m_button, m_time) = (button, 0);
     }
-
-    protected override void Started() => Move();
 
     protected override void LateFrame()
     {
         if (m_button == null) return;
-        m_time += Game.Clock.FrameSeconds;
+        m_time += Game.Clock.FrameSeconds / Seconds;
         // A player who presses something needs no more help.
-        if (m_time > End || Game.Input.IsDown() || GameManager.Instance is not { GameHasEnded: false }) m_button = null;
-        Move();
-    }
+        if (m_time > 1 || Game.Input.IsDown() || GameManager.Instance is not { GameHasEnded: false } || NearestGlub() is not { } glub)
+        {
+            (m_button, Finger.Active) = (null, false);
+            return;
+        }
 
-    void Move()
-    {
-        Hand.Active = Circle.Active = m_button != null;
-        if (m_button == null || NearestGlub() is not { } glub) return;
-        var area = (Control)Object;
-        var start = area.FromWindow(((Control)m_button.Object).WorldArea.Center);
-        var end = area.FromWindow(Camera.Main!.ToWindow(glub.Object.DrawnPosition));
-        var place = Vector2.Lerp(start, end, Ease.InOut(Part(Pull, Arrive)));
-        Hand.LocalPosition = Circle.LocalPosition = place;
-        Hand.LocalScale = new(1.2f - 0.2f * Part(0, Press) + 0.2f * Part(LetGo, End));
-        Hand.Shade = Color.White.WithAlpha(Math.Min(Part(0, 0.15f), 1 - Part(LetGo, End)));
-        Circle.LocalScale = new(CircleRadius / 100 * (Part(Pull, Pull + 0.2f) + 0.25f * Part(LetGo, End)));
-        Circle.Shade = Color.White.WithAlpha(1 - Part(LetGo, End));
+        Finger.Active = true;
+        var start = Finger.FromWindow(((Control)m_button.Object).WorldArea.Center);
+        var end = Finger.FromWindow(Camera.Main!.ToWindow(glub.Object.DrawnPosition));
+        Finger.Show(start, Vector2.Lerp(start, end, FingerTutorial.Way.Evaluate(m_time)), m_time);
     }
-
-    float Part(float from, float to) => Math.Clamp((m_time - from) / (to - from), 0, 1);
 
     static Glub? NearestGlub()
     {

@@ -67,17 +67,14 @@ public sealed class SpellsPanel : Component
     {
         if (m_player == null || GameManager.Instance is not { GameHasStarted: true } match) return;
         if (match.GameHasEnded) StopAiming();
-        SpellButton? ready = null;
         foreach (var (_, button) in m_spellButtons)
         {
             button.frozenEffect.SetFrozen(!m_player.spellsCastingEnabled);
             if (button.state == SpellButton.State.Locked) continue;
             var next = m_player.manaPoints >= button.castCost ? SpellButton.State.Ready : SpellButton.State.NotEnoughMana;
             if (next != button.state) button.state = next;
-            if (next == SpellButton.State.Ready) ready ??= button;
         }
 
         m_artefactButton?.frozenEffect.SetFrozen(!m_player.spellsCastingEnabled);
-        if (ready != null && m_player.spellsCastingEnabled && !match.IsTutorial && !match.GameIsPreparing) Guide.Offer(ready, m_player);
     }
 }

@@ -81,8 +81,9 @@ public sealed partial class GlubPassSeasonManager : Singleton<GlubPassSeasonMana
         {
             CheckCurrentSeasonTimer(SeasonEndsInSeconds(), id);
         }
-        else if (id == "")
+        else if (!CurrentIsTutorialConfig)
         {
+            // Also for those who began to play before there was a tutorial. Their points and what they collected stay.
             SetNewSeason(GlubPassFullConfig.GetTutorialId(), Never);
             MetagameInfo.Instance.PlayerProgress.SaveGlubPassStoredValues();
             LogChannels.GlubPass.Write($"setting {CurrentConfigId} tutorial season");
