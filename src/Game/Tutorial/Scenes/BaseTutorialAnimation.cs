@@ -29,6 +29,8 @@ public abstract class BaseTutorialAnimation : Component
     protected Glub SpawnChild(Glub parent, Vector2 velocity)
     {
         var child = Spawn(parent.GetVisual.colorPreset!, parent.Object.LocalPosition.X, parent.sizeFactor);
+        // Behind its parent, which everybody shall see.
+        child.Object.Depth = 1;
         child.SetVelocity(velocity);
         child.Object.Get<GlubFace>().Mood = GlubMoodKind.Glad;
         GlubSounds.Play("Pop", parent.Object.Position);

@@ -34,5 +34,5 @@ public sealed class TutorialAnimationInheritanceScript : BaseTutorialAnimation
         }
     }
 
-    void SpawnNewGlub(Glub master, float sideways) => m_spawnedGlubs.Add(SpawnChild(master, new(2.2f * sideways, 6)));
+    void SpawnNewGlub(Glub master, float sideways) => m_spawnedGlubs.Add(SpawnChild(master, new(1.9f * sideways, 6)));
 }
