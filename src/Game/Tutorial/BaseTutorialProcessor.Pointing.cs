@@ -43,10 +43,10 @@ public partial class BaseTutorialProcessor
     /// <param name="direction">On which side of the bubble the thing lies.</param>
     /// <param name="inDaylight">It is seen however dark the overlay is.</param>
     protected AttentionItem AddTooltip(string name, string text, string tag = "", TooltipTargetDirection direction = TooltipTargetDirection.Bottom,
-        Vector2? addedSize = null, Vector2 offset = default, bool inDaylight = false)
+        Vector2? addedSize = null, bool inDaylight = false)
     {
         var bubble = new Control { Components = { new Bubble(text, direction) } };
-        var item = new AttentionItem { name = name, referenceSceneObjectTag = tag, sceneObject = bubble, addedSize = addedSize ?? new(24), worldOffset = offset };
+        var item = new AttentionItem { name = name, referenceSceneObjectTag = tag, sceneObject = bubble, addedSize = addedSize ?? new(24) };
         return Add(item, inDaylight);
     }
 

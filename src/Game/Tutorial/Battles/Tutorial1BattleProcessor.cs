@@ -10,6 +10,9 @@ public sealed class Tutorial1BattleProcessor : BaseTutorialBattleProcessor
     // In metres, around a creature.
     static readonly Vector2 s_hole = new(2.5f);
 
+    // Around the foot of a tree, so that the bubble points at its top.
+    static readonly Vector2 s_tree = new(0, 6.2f);
+
     readonly LocalizationVariable m_locVarGlubAmount = new(VariableNames.GlubsToWin);
     readonly AttentionItem m_leafTooltip;
     int m_currentSpellCast = 4;
@@ -20,7 +23,7 @@ public sealed class Tutorial1BattleProcessor : BaseTutorialBattleProcessor
         AddTooltip("GlubTooltip", TB_STR_TOOLTIP_GLUB, addedSize: s_hole).sceneObjectFinder = FindGlub;
         AddMask("ProgressMask", corner: 50).sceneObjectFinder = FindBar;
         AddTooltip("ProgressTooltip", TB_STR_TOOLTIP_TUTORIAL_PROGRESS, direction: TooltipTargetDirection.Top).sceneObjectFinder = FindBar;
-        m_leafTooltip = AddTooltip("LeafTooltip", TB_STR_TOOLTIP_EATING_PLANTS, "TutorialLeaf", addedSize: default(Vector2), offset: new(0, 3.1f), inDaylight: true);
+        m_leafTooltip = AddTooltip("LeafTooltip", TB_STR_TOOLTIP_EATING_PLANTS, "TutorialLeaf", addedSize: s_tree, inDaylight: true);
     }
 
     protected override void BootTutorial() => Listen<SpellCasted>(OnSpellCast);
