@@ -13,9 +13,8 @@ static class ManyMatches
     // After these a beginner is none any more, and the next one comes.
     const int BeginnersMatches = 20;
 
-    /// <param name="world">From 1; without it, matches are played in all of them.</param>
     /// <returns>How many kinds of errors there were, and matches without an end.</returns>
-    public static int Play(int count, int seed, MatchKind kind, IReadOnlyList<Habit> habits, int? world)
+    public static int Play(int count, int seed, MatchSetup setup, IReadOnlyList<Habit> habits)
     {
         var (buried, errors, results) = (0, new ConcurrentDictionary<string, int>(), new List<MatchResult>());
         var began = Stopwatch.GetTimestamp();
@@ -32,7 +31,7 @@ static class ManyMatches
             var log = new Log();
             log.Written += Listen;
             var matches = (count - index + Games - 1) / Games;
-            var atOnce = kind is MatchKind.Beginner ? BeginnersMatches : matches;
+            var atOnce = setup.Kind is MatchKind.Beginner ? BeginnersMatches : matches;
             for (var played = 0; played < matches; played += atOnce)
             {
                 using var game = new Runtime(new() { Seed = (seed + played) * Games + index, Log = log });
@@ -40,8 +39,8 @@ static class ManyMatches
                 while (!Crowd.HasStarted(game)) game.Frame(Clock.StepSeconds);
                 for (var i = 0; i < Math.Min(atOnce, matches - played); i++)
                 {
-                    var result = new SimulatedMatch(game, kind, habits.Count == 0 ? null : habits[i % habits.Count], world).Play();
-                    lock (results) results.Add(kind == MatchKind.Beginner ? result with { Number = i + 1 } : result);
+                    var result = new SimulatedMatch(game, setup, habits.Count == 0 ? null : habits[i % habits.Count]).Play();
+                    lock (results) results.Add(setup.Kind == MatchKind.Beginner ? result with { Number = i + 1 } : result);
                 }
             }
         }

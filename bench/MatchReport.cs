@@ -10,12 +10,12 @@ static class MatchReport
         var lengths = results.ConvertAll(result => result.Seconds);
         lengths.Sort();
         Say($"length: {lengths[0]:0}, {At(0.1):0}, {At(0.5):0}, {At(0.9):0}, {lengths[^1]:0} s (shortest, tenth, half, nine tenths, longest); {Part(lengths, length => length is >= 90 and <= 180)} from 90 to 180 s");
-        Say($"ends: {Shares(results.ConvertAll(result => result.Reason))}; at most {results.Max(result => result.MostGlubs)} creatures at once; {results.Count(result => !result.HasEnded)} never ended");
+        Say($"ends: {Shares(results.ConvertAll(result => result.Reason))}; {Part(results, result => result.ReachedWater)} reach the water; at most {results.Max(result => result.MostGlubs)} creatures at once; {results.Count(result => !result.HasEnded)} never ended");
 
         var seats = results.SelectMany(result => result.Seats).ToList();
         Say($"spells: {seats.Average(seat => seat.Spells.Count):0.0} each, {seats.Average(seat => seat.Eaten):0.0} creatures eaten by each; {seats.Count(seat => seat.IsAsleep)} of {seats.Count} cast nothing in the first half minute");
         var children = seats.Select(seat => seat.Fate.FirstChild ?? double.MaxValue).Order().ToList();
-        Say($"first child: after {children[children.Count / 10]:0}, {children[children.Count / 2]:0}, {children[children.Count * 9 / 10]:0} s (tenth, half, nine tenths); out before 40 s: {Part(seats, seat => seat.Fate.Out < 40)}, the player {Part(results, result => result.Seats[0].Fate.Out < 40)}; {Part(seats.FindAll(IsWinner), seat => seat.Fate.WasFarBehind)} of the winners were far behind once");
+        Say($"first child: after {children[children.Count / 10]:0}, {children[children.Count / 2]:0}, {children[children.Count * 9 / 10]:0} s (tenth, half, nine tenths); out before 40 s: {Part(seats, seat => seat.Fate.Out < 40)}, the player {Part(results, result => result.Seats[0].Fate.Out < 40)}; {Part(seats.FindAll(seat => seat.IsWinner), seat => seat.Fate.WasFarBehind)} of the winners were far behind once");
         Say($"cast: {Shares(seats.SelectMany(seat => seat.Spells))}");
         Say($"wins by seat: {string.Join(", ", Enumerable.Range(0, 3).Select(i => Wins(results.ConvertAll(result => result.Seats[i]))))}");
         Say($"wins by start, from the left: {WinsByStart(results)}");
@@ -23,24 +23,22 @@ static class MatchReport
         if (results.Exists(result => result.Number > 0)) Say($"a beginner wins {PlayerWins(1, 1)} of the first matches, {PlayerWins(2, 3)} of the next two, {PlayerWins(4, 10)} up to the tenth, {PlayerWins(11, int.MaxValue)} later");
         Say($"wins by rating, best first: {string.Join(", ", Enumerable.Range(0, 3).Select(i => Wins(results.ConvertAll(result => result.Seats.OrderByDescending(seat => seat.Rating).ElementAt(i)))))}");
         foreach (var habit in seats.Where(seat => seat.Habit != null).GroupBy(seat => seat.Habit!.ToString()).OrderBy(habit => habit.Key))
-            Say($"{habit.Key,-18} wins {Mean([.. habit.Select(seat => IsWinner(seat) ? 1.0 : 0)])} and has {Mean([.. habit.Select(seat => seat.Fate.Part)])} of all creatures; {Shares(habit.SelectMany(seat => seat.Spells))}; by race {string.Join(", ", habit.GroupBy(seat => seat.Race).Select(race => $"{race.Key} {100 * race.Average(seat => seat.Fate.Part):0} of {race.Count()}"))}");
+            Say($"{habit.Key,-18} wins {Mean([.. habit.Select(seat => seat.IsWinner ? 1.0 : 0)])} and has {Mean([.. habit.Select(seat => seat.Fate.Part)])} of all creatures; {Shares(habit.SelectMany(seat => seat.Spells))}; by race {string.Join(", ", habit.GroupBy(seat => seat.Race).Select(race => $"{race.Key} {100 * race.Average(seat => seat.Fate.Part):0} of {race.Count()}"))}");
         Console.WriteLine("wins by race:");
-        foreach (var race in seats.GroupBy(seat => seat.Race).OrderByDescending(race => race.Count(IsWinner) / (double)race.Count()))
+        foreach (var race in seats.GroupBy(seat => seat.Race).OrderByDescending(race => race.Count(seat => seat.IsWinner) / (double)race.Count()))
             Say($"  {race.Key,-12}{Wins([.. race]),5} of {race.Count(),4}; {race.Average(seat => seat.Spells.Count):0.0} spells, {race.Average(seat => seat.Eaten):0.0} eaten; {Shares(race.SelectMany(seat => seat.Spells))}");
 
         foreach (var seat in seats.Where(seat => seat.Fate.Out < 40).OrderBy(seat => seat.Fate.Out)) Say($"out {seat.Fate.End}; {string.Join(", ", seat.Spells)}");
 
-        string PlayerWins(int from, int to) => Part(results.FindAll(result => result.Number >= from && result.Number <= to), result => IsWinner(result.Seats[0]));
+        string PlayerWins(int from, int to) => Part(results.FindAll(result => result.Number >= from && result.Number <= to), result => result.Seats[0].IsWinner);
 
         double At(double part) => lengths[(int)(part * (lengths.Count - 1))];
     }
 
-    static bool IsWinner(MatchResult.Seat seat) => seat.Rank == 0;
-
     static string WinsByStart(List<MatchResult> results) =>
         string.Join(", ", Enumerable.Range(0, 3).Select(i => Wins(results.ConvertAll(result => result.Seats.OrderBy(seat => seat.Fate.Start).ElementAt(i)))));
 
-    static string Wins(List<MatchResult.Seat> seats) => Part(seats, IsWinner);
+    static string Wins(List<MatchResult.Seat> seats) => Part(seats, seat => seat.IsWinner);
 
     /// <summary>With the error that one of twenty times is exceeded.</summary>
     static string Mean(List<double> parts)

@@ -3,16 +3,21 @@ using Tumbloo;
 using Tumbloo.Bench;
 using Tumbloo.Desktop;
 
-// "matches 100 7 uneven" plays so many with this seed: see MatchKind. "matches 600 7 only:Offspring without:Grow" tells what spells are worth, "artefact:Flood,6" what an artefact is: see Habit. "world:3" plays all of them there.
+// "matches 100 7 uneven rating:1100-1200" plays so many with this seed: see MatchSetup.
+// "matches 600 7 only:Offspring without:Grow" tells what spells are worth, "artefact:Flood,6" what an artefact is: see Habit.
 if (args is ["matches", .. var rest])
 {
     var count = rest is [var first, ..] ? int.Parse(first) : 40;
     var seed = rest is [_, var second, ..] ? int.Parse(second) : 0;
-    const string worldWord = "world:";
-    int? world = rest.FirstOrDefault(word => word.StartsWith(worldWord, StringComparison.Ordinal)) is { } found ? int.Parse(found[worldWord.Length..]) : null;
-    List<Habit> habits = [.. rest.Where(word => word.Contains(':') && !word.StartsWith(worldWord, StringComparison.Ordinal)).Select(Habit.Parse)];
-    var kind = rest is [_, _, var third, ..] && !third.Contains(':') ? Enum.Parse<MatchKind>(third, ignoreCase: true) : MatchKind.Equal;
-    return ManyMatches.Play(count, seed, kind, habits, world) == 0 ? 0 : 1;
+    var traitsOfMatches = rest.Skip(2).ToLookup(MatchSetup.Knows);
+    return ManyMatches.Play(count, seed, MatchSetup.Parse(traitsOfMatches[true]), [.. traitsOfMatches[false].Select(Habit.Parse)]) == 0 ? 0 : 1;
+}
+
+// "lives 20 7" follows so many players, of all skills, through their first 300 matches.
+if (args is ["lives", var lives, var luck])
+{
+    LivesReport.Print(int.Parse(lives), int.Parse(luck));
+    return 0;
 }
 
 // "walk 1280x720 FOLDER wait:5 shot:menu ..." plays by these words and takes pictures: see Walk.

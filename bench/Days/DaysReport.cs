@@ -5,7 +5,7 @@ sealed class DaysReport(int days, int seed, int players)
 {
     const int Week = 7;
 
-    readonly IReadOnlyList<PlayedMatch> m_matches = PlayedMatch.ReadAll();
+    readonly IReadOnlyList<PlayedMatch> m_played = PlayedMatch.ReadAll();
 
     /// <summary>One kind of player, week by week.</summary>
     public void Print(PlayerKind kind)
@@ -44,7 +44,7 @@ sealed class DaysReport(int days, int seed, int players)
 
         void LiveOneAfterTheOther()
         {
-            while (Interlocked.Increment(ref next) is var player && player < players) lives[player] = Life.Live(kind, m_matches, seed * players + player, days);
+            while (Interlocked.Increment(ref next) is var player && player < players) lives[player] = Life.Live(kind, new RepeatedMatches(m_played, kind.Wins), seed * players + player, days);
         }
     }
 }

@@ -4,8 +4,7 @@ using KModules.Analytics;
 namespace Tumbloo.Bench;
 
 /// <summary>
-/// One player's days. Only the matches are decided by chance, and go like one that a mind played before. All else is what
-/// the game does when somebody presses its buttons.
+/// One player's days. All but the matches is what the game does when somebody presses its buttons.
 /// </summary>
 public sealed class Life : IDisposable
 {
@@ -19,16 +18,15 @@ public sealed class Life : IDisposable
     static readonly TimeSpan s_betweenMatches = TimeSpan.FromSeconds(40);
 
     readonly PlayerKind m_kind;
-    readonly ILookup<bool, PlayedMatch> m_matches;
+    readonly IMatches m_matches;
     readonly Runtime m_game;
     DateTimeOffset m_today = s_firstDay;
     DateTimeOffset m_now = s_firstDay;
     int m_vainMatches;
 
-    /// <param name="matches">Some won and some lost ones.</param>
-    public Life(PlayerKind kind, IReadOnlyList<PlayedMatch> matches, int seed)
+    public Life(PlayerKind kind, IMatches matches, int seed)
     {
-        (m_kind, m_matches) = (kind, matches.ToLookup(match => match.IsWon));
+        (m_kind, m_matches) = (kind, matches);
         m_game = new(new() { Seed = seed, WallClock = () => m_now, SteadyClock = () => m_now - s_firstDay });
         Crowd.Start(m_game);
         while (!Crowd.HasStarted(m_game)) m_game.Frame(Clock.StepSeconds);
@@ -44,7 +42,7 @@ public sealed class Life : IDisposable
     static PlayerProgressManager Progress => Metagame.PlayerProgress;
 
     /// <summary>What a new player has before the first day, and on the evening of each.</summary>
-    public static List<Evening> Live(PlayerKind kind, IReadOnlyList<PlayedMatch> matches, int seed, int days)
+    public static List<Evening> Live(PlayerKind kind, IMatches matches, int seed, int days)
     {
         using var life = new Life(kind, matches, seed);
         List<Evening> evenings = [Evening.Now(vainMatches: 0)];
@@ -98,11 +96,10 @@ public sealed class Life : IDisposable
         if (MasteryManager.IsGlubMaxMastery(race)) m_vainMatches++;
         Metagame.PlayerGlubSelected = race;
         Metagame.SetSelectedWorldId(Progress.GetHighestUnlockedWorldId());
-        var matches = m_matches[m_game.Random.Range(0, 100) < m_kind.Wins].ToList();
-        var match = matches[m_game.Random.Range(0, matches.Count)];
         Metagame.SetIsLeaderboardMatch(StageSelection.SpendLeaderboardToken());
-        m_now = m_now.AddSeconds(match.Seconds);
-        match.Happen(race);
+        Purchases.InstallArtefacts(race);
+        m_now = m_now.AddSeconds(m_matches.Play(m_game, race));
+        if (m_game.Scenes.Active.Name != Home) m_game.Scenes.Load(Home);
         WaitUntil(m_now + s_betweenMatches);
     }
 

@@ -76,7 +76,7 @@ public sealed record PlayedMatch(int Rank, int Seconds, int Glubs, int RivalGlub
         while (true)
         {
             eaten = spawned = plants = 0;
-            var seconds = (int)new SimulatedMatch(game, MatchKind.Equal).Play().Seconds;
+            var seconds = (int)new SimulatedMatch(game, new()).Play().Seconds;
             yield return new(end.humanPlayerRank, seconds, end.glubsAmount, end.enemiesGlubsAmount.Sum(), end.playersDamaged, eaten, spawned, plants);
         }
     }

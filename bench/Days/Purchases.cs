@@ -1,6 +1,6 @@
 namespace Tumbloo.Bench;
 
-/// <summary>What somebody buys: whatever is in reach, the cheapest first.</summary>
+/// <summary>What somebody buys: whatever is in reach, the cheapest first. And what is done with it.</summary>
 static class Purchases
 {
     static MetagameInfo Metagame => MetagameInfo.Instance;
@@ -28,5 +28,22 @@ static class Purchases
 
         bool CanRise(string id) => artefacts.IsArtefactUnlocked(id) && artefacts.GetArtefactAvailableUpgradesCount(id) > 0
             && Metagame.CurrencyManager.CanSpend(CurrencyType.MagicCurrency, Price(id));
+    }
+
+    /// <summary>Into every free slot the best that fits.</summary>
+    public static void InstallArtefacts(GlubRaceID race)
+    {
+        var artefacts = ArtefactManager.Instance;
+        foreach (var isActive in new[] { true, false })
+        {
+            while (artefacts.GetFirstEmptySlot(race, Metagame.PlayerProgress.GetGlubLevel(race), isActive) is >= 0 and var slot)
+            {
+                var best = artefacts.GetAllArtefactIDs()
+                    .Where(id => artefacts.IsArtefactActive(id) == isActive && artefacts.CanInstallArtefactToGlub(id, race))
+                    .MaxBy(artefacts.GetArtefactLevel);
+                if (best == null) break;
+                artefacts.AddArtefactToGlub(race, best, slot, isActive);
+            }
+        }
     }
 }

@@ -20,13 +20,16 @@ public sealed class Expert : Component
 
     public Habit? Habit { get; init; }
 
+    /// <summary>Between two ideas.</summary>
+    public float TimeToThink { get; init; } = 0.3f;
+
     protected override void Started() => Run(Play());
 
     IEnumerator<Wait> Play()
     {
         while (true)
         {
-            yield return Wait.Seconds(0.3);
+            yield return Wait.Seconds(TimeToThink);
             if (GameManager.Instance is not { GameIsPreparing: false, GameHasEnded: false } match || Player.GetAliveGlubs.Count == 0) continue;
             m_others = [.. match.GetPlayerManagerList.Where(player => player != Player).SelectMany(player => player.GetAliveGlubs)];
             var (spell, place, worth) = Best();

@@ -20,4 +20,7 @@ public enum MatchKind
 
     /// <summary>Three experts of the same rating, who see where each spell does most.</summary>
     Expert,
+
+    /// <summary>The next match of the player's own life: against whom the game chooses, with what the player has.</summary>
+    Own,
 }

@@ -7,14 +7,11 @@ namespace Tumbloo.Bench;
 
 /// <summary>One whole match between random races in a random world, without window or real time. A mind plays for the player, too.</summary>
 /// <param name="habit">If there is one, somebody has it, and all are of one race and level.</param>
-public sealed class SimulatedMatch(Runtime game, MatchKind kind, Habit? habit = null, int? world = null)
+public sealed class SimulatedMatch(Runtime game, MatchSetup setup, Habit? habit = null)
 {
     /// <summary>By then the water has taken everybody.</summary>
     const double LongestSeconds = 400;
 
-    // Opponents' ratings begin a little lower and end far higher; every race can reach these.
-    const float LowestRating = 980;
-    const float HighestRating = 1080;
     const float UnevenStep = 80;
 
     // Who hasn't cast by then looks asleep.
@@ -22,22 +19,22 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind, Habit? habit = 
 
     const int FirstWorlds = 3;
 
+    readonly MatchKind kind = setup.Kind;
     readonly List<SpellCasted> m_casts = [];
 
     public MatchResult Play()
     {
-        var isNew = kind is MatchKind.Beginner or MatchKind.Onlooker;
         var metagame = MetagameInfo.Instance;
-        metagame.SetSelectedWorldId(kind switch
+        if (kind != MatchKind.Own) metagame.SetSelectedWorldId(kind switch
         {
-            _ when world is { } number => number - 1,
+            _ when setup.World is { } number => number - 1,
             MatchKind.Beginner => metagame.GetHighestUnlockedWorldInd(),
             MatchKind.Onlooker => game.Random.Range(0, FirstWorlds),
             _ => game.Random.Range(0, metagame.WorldsData.GetWorldsCount()),
         });
         if (kind == MatchKind.Beginner) BuyLevel(metagame.PlayerGlubSelected);
         MatchPreparer.Prepare();
-        if (!isNew) MatchInfo.instance.playersInfos = Participants();
+        if (kind is not (MatchKind.Beginner or MatchKind.Onlooker or MatchKind.Own)) MatchInfo.instance.playersInfos = Participants();
         var chosen = game.Random.Range(0, MatchInfo.instance.playersInfos!.Count);
         if (habit is { Artefact: { } artefact }) Give(MatchInfo.instance.playersInfos[chosen], artefact, habit.Level);
         game.Scenes.Load(GameScenes.Gameplay);
@@ -53,16 +50,11 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind, Habit? habit = 
             }
             else if (kind == MatchKind.Expert)
             {
-                player.RemoveAI();
-                player.Object.Components.Add(new Expert { Player = player, Habit = player.index == chosen ? habit : null });
-            }
-            else if (player.playerInfo.human && isNew)
-            {
-                if (kind == MatchKind.Beginner) player.Object.Components.Add(new Beginner { Player = player });
+                Skill.Expert.Play(player, player.index == chosen ? habit : null);
             }
             else if (player.playerInfo.human)
             {
-                player.CreateAI(AIBehaviour.Mixed);
+                setup.PlayersSkill.Play(player);
             }
 
             if (player.index != chosen || habit == null || player.AIAgent is not { } mind) continue;
@@ -93,15 +85,18 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind, Habit? habit = 
 
         EventManager.Instance.RemoveListener<SpellCasted>(OnCast);
         var reason = $"{match.ResultReason}, {(match.PlayerWon ? "won" : "lost")}";
-        return new(Arena.Instance!.ArenaID, match.GameHasEnded, game.Clock.Time - began, reason, most, lost.Count,
+        var reachedWater = game.Scenes.FindFirst<WaterSuddenDeathController>() is { IsStarted: true };
+        return new(Arena.Instance!.ArenaID, match.GameHasEnded, game.Clock.Time - began, reason, most, lost.Count, reachedWater,
             [.. match.GetPlayerManagerList.Select(SeatOf)]);
 
         MatchResult.Seat SeatOf(PlayerManager player)
         {
+            var info = player.playerInfo.mmrInfo;
+            var isHighest = info.glubLevel >= metagame.GlubsData.GetMaxLevel(info.glubRaceId);
             var rank = MatchInfo.instance.playersInfos!.IndexOf(player.playerInfo);
             var spells = m_casts.FindAll(cast => cast.playerIndex == player.index).ConvertAll(cast => cast.spellID);
-            return new(player.GlubRaceID, player.playerInfo.mmrInfo.eloInfo.elo, rank, player.KillCount, asleep.Contains(player),
-                player.index == chosen ? habit : null, fates[player], spells);
+            return new(player.GlubRaceID, info.glubLevel + 1, info.eloInfo.elo, isHighest ? info.reproductionRateMultiplier : 0, rank,
+                player.KillCount, asleep.Contains(player), player.index == chosen ? habit : null, fates[player], spells);
         }
     }
 
@@ -144,10 +139,12 @@ public sealed class SimulatedMatch(Runtime game, MatchKind kind, Habit? habit = 
             };
         });
 
-        float RandomRating() => game.Random.Range(LowestRating, HighestRating);
+        float RandomRating() => game.Random.Range(setup.LowestRating, setup.HighestRating);
 
         GlubRaceID RandomRace() => glubs.GetGlubRaceIdByIndex(game.Random.Range(0, glubs.GetGlubsCount()));
 
-        static MMRManager.AdjustedGlubInfo Strength(GlubRaceID race, float rating) => MMRManager.AdjustGlubToElo(race, rating, isNightmare: false);
+        MMRManager.AdjustedGlubInfo Strength(GlubRaceID race, float rating) => setup.Level is { } level
+            ? new(Math.Min(level - 1, glubs.GetMaxLevel(race)), new() { skill = rating }, 0, 0)
+            : MMRManager.AdjustGlubToElo(race, rating, isNightmare: false);
     }
 }

@@ -141,7 +141,7 @@ public sealed class MatchTests
         game.OpenMenu();
         for (var i = 0; i < 2; i++)
         {
-            var result = new SimulatedMatch(game.Runtime, kind).Play();
+            var result = new SimulatedMatch(game.Runtime, new(kind)).Play();
             Assert.True(result.HasEnded);
             Assert.DoesNotContain(result.Seats, seat => seat.IsAsleep);
         }
