@@ -33,6 +33,7 @@ public static class GlubTemplates
                 GlubRaces.Glub(race),
                 new GlubInteractive(),
                 new GlubMood(),
+                new GlubFidget(),
             },
             Children = { trail, look },
         };
