@@ -7,6 +7,5 @@ sealed record LivedMatch(Skill Skill, Stage Stage, MatchResult Result)
     public IEnumerable<MatchResult.Seat> Opponents => Result.Seats.Skip(1);
     public bool IsWon => Player.IsWinner;
 
-    /// <summary>How much more the player is worth than the opponents.</summary>
-    public float Lead => Player.Rating - Opponents.Average(seat => seat.Rating);
+    public float OpponentsRating => Opponents.Average(seat => seat.Rating);
 }

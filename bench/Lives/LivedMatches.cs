@@ -10,13 +10,15 @@ sealed class LivedMatches(Skill skill, IReadOnlyList<PlayedMatch> played) : IMat
 {
     const int MatchesThatTell = 12;
 
-    // So much more rating makes the player ten times as likely to win as one of the two others.
+    // So much more strength makes the player ten times as likely to win as one of the two others.
     const float RatingScale = 400;
 
-    // Nobody is further off than that; somebody about whom little is known is rather near.
-    const int MostHidden = 1000;
-    const int HiddenStep = 20;
-    const float UsuallyHidden = 200;
+    // On the scale of the opponents' ratings. Before the first matches tell more, anybody is an ordinary beginner.
+    const int Weakest = 300;
+    const int Strongest = 2000;
+    const int Step = 20;
+    const float Usual = 1000;
+    const float Deviation = 300;
 
     readonly RepeatedMatches m_repeated = new(played, wins: 0);
     int m_number;
@@ -35,19 +37,17 @@ sealed class LivedMatches(Skill skill, IReadOnlyList<PlayedMatch> played) : IMat
 
         MatchPreparer.Prepare();
         var match = MatchInfo.instance;
-        var lead = match.GetHumanPlayerInfo()!.mmrInfo.eloInfo.elo - match.GetEnemiesAverageElo();
-        var isWon = game.Random.Range(0f, 1f) < ChanceToWin(lead + HiddenStrength());
+        var isWon = game.Random.Range(0f, 1f) < ChanceToWin(Strength(), match.GetEnemiesAverageElo());
         match.RegisterMatchResult([.. match.playersInfos!.Select(player => (player.index, player.human == isWon ? 1 : 0))], forfeitedGame: false);
         return m_repeated.Repeat(game, race, isWon);
     }
 
-    static float ChanceToWin(float lead) => 1 / (1 + 2 * MathF.Pow(10, -lead / RatingScale));
+    static float ChanceToWin(float strength, float opponents) => 1 / (1 + 2 * MathF.Pow(10, (opponents - strength) / RatingScale));
 
-    /// <summary>By how much the player is better than the rating says: what makes the latest results most likely.</summary>
-    float HiddenStrength() =>
-        Enumerable.Range(-MostHidden / HiddenStep, 2 * MostHidden / HiddenStep + 1).Select(step => (float)step * HiddenStep).MaxBy(Likelihood);
+    /// <summary>What makes the latest results most likely. The player's own rating says nothing about it: it is what is watched.</summary>
+    float Strength() => Enumerable.Range(0, (Strongest - Weakest) / Step).Select(step => (float)Weakest + step * Step).MaxBy(Likelihood);
 
-    float Likelihood(float hidden) => Matches.TakeLast(MatchesThatTell)
-        .Select(match => ChanceToWin(match.Lead + hidden) is var chance && match.IsWon ? chance : 1 - chance).Sum(MathF.Log)
-        - hidden * hidden / (2 * UsuallyHidden * UsuallyHidden);
+    float Likelihood(float strength) => Matches.TakeLast(MatchesThatTell)
+        .Select(match => ChanceToWin(strength, match.OpponentsRating) is var chance && match.IsWon ? chance : 1 - chance).Sum(MathF.Log)
+        - (strength - Usual) * (strength - Usual) / (2 * Deviation * Deviation);
 }

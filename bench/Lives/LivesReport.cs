@@ -47,7 +47,7 @@ static class LivesReport
     }
 
     static string Progress(List<LivedMatch> matches) => FormattableString.Invariant(
-        $"{Part(matches, match => match.IsWon),5} {matches.Average(match => match.Player.Rating):0} against {matches.Average(match => match.Player.Rating - match.Lead):0}");
+        $"{Part(matches, match => match.IsWon),5} {matches.Average(match => match.Player.Rating):0} against {matches.Average(match => match.OpponentsRating):0}");
 
     static List<LivedMatch> LiveAll(int lives, int seed)
     {
