@@ -57,6 +57,7 @@ void AddRaces()
 {
     var ranks = tables["ranks"].Rows.Select(row => row.Whole("trophies")).ToList();
     var spells = tables["spell values"].Rows.ToDictionary(row => row.Id);
+    const int cheapest = 2;
     var nightmare = tables["nightmares"].Rows.ToDictionary(row => row.Id, row => row.Whole("value"));
     var races = tables["races"].Rows.Select(row => (row, levels: tables["levels"][row.Id].Filled(), strength: tables["strength"][row["rarity"]])).ToList();
 
@@ -121,7 +122,8 @@ void AddRaces()
             raceId = race.row.Id,
             spellId = spell,
             manaCost = mana,
-            nightmareManaCost = mana - nightmare["saved mana"],
+            // An upgrade may still save a point of the cheapest.
+            nightmareManaCost = Math.Max(mana - nightmare["saved mana"], cheapest),
         };
     }))];
 
