@@ -157,7 +157,11 @@ public sealed class BattleHudTests : IDisposable
     [Fact]
     public void Rivals_are_told_of_one_after_the_other_and_the_player_finds_the_way_back()
     {
-        GameManager.Instance!.GetPlayerManager(1)!.GlubsCount = GameManager.Instance.glubsVictoryAmount - 2;
+        // One more creature of its own would be news again.
+        var leader = GameManager.Instance!.GetPlayerManager(1)!;
+        leader.reproductionActive = false;
+        leader.DisableSpellCasting(10);
+        leader.GlubsCount = GameManager.Instance.glubsVictoryAmount - 2;
         GameManager.KillPlayer(GameManager.Instance.GetPlayerManager(2)!);
         m_game.Play(0.5);
         Assert.Equal(["48", "/50"], News());

@@ -10,6 +10,7 @@ sealed class GlubFidget : Component
     // In metres a second. Whoever feels the ground stands more firmly.
     const float Strength = 1.6f;
     const float StrengthOnGround = 0.5f;
+    const float Standing = 0.7f;
 
     Body m_body = null!;
     GlubCollision m_collision = null!;
@@ -27,8 +28,8 @@ sealed class GlubFidget : Component
         m_wait -= seconds;
         if (m_wait > 0) return;
         m_wait = Game.Random.Range(0, MostPatience);
-        // Who is held, sticks to the ground or waits for the match to go on, has no choice.
-        if (m_body.Kind != BodyKind.Dynamic) return;
+        // Who is held, sticks to the ground or waits for the match to go on, has no choice. Who moves doesn't stand.
+        if (m_body.Kind != BodyKind.Dynamic || m_body.Velocity.LengthSquared() > Standing * Standing) return;
         var push = Game.Random.Range(-1f, 1f) * (m_collision.isGrounded ? StrengthOnGround : Strength);
         m_body.AddImpulse(new(push * m_body.Mass, 0), Object.Position + new Vector2(0, Object.LocalScale.X / 2));
     }
