@@ -104,6 +104,8 @@ public sealed class SimulatedMatch(Runtime game, MatchSetup setup, Habit? habit 
     static void BuyLevel(GlubRaceID race)
     {
         var (metagame, progress) = (MetagameInfo.Instance, MetagameInfo.Instance.PlayerProgress);
+        // The first chests give the shards.
+        ShardManager.AddGlubShards(race, progress.GetUpgradePrice(race).shards, "");
         if (progress.CanUpgradeGlub(race) && metagame.CurrencyManager.TryToSpend(CurrencyType.Soft, progress.GetUpgradePrice(race).gold, "", ""))
             progress.UpgradeGlubLevel(race, "", sendVisualEvent: false);
     }

@@ -123,11 +123,13 @@ public sealed class WholeGameTests : IDisposable
     void Start(Action<JsonNode>? change = null)
     {
         m_game = new(dataFolder: m_folder);
+        // Otherwise the first start would forget that the tutorial is over.
+        Game.Preferences.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.CurrentPreferencesVersion);
         TumblooGame.Start(Game);
         var config = JsonNode.Parse(File.ReadAllText(Game.Resources.FullPath("GameConfiguration/GameConfig.json")))!;
         config["general"]![0]!["glubsVictoryAmount"] = 5;
         foreach (var mission in config["tutorialMissionsData"]!.AsArray()) (mission!["goalValue"], mission["rewardValue"]) = (1, 40);
-        Row(config, "glubsLevels", "Origin2")["upgradeCost"] = 50;
+        (Row(config, "glubsLevels", "Origin2")["upgradeCost"], Row(config, "glubsLevels", "Origin2")["shardsRequired"]) = (50, 0);
         change?.Invoke(config);
         Game.Http.Answer(EmbeddedBackend.ConfigPackageUrl, () => (200, ZipPackage.Pack([new("GameConfig.json", config.ToJsonString())])));
     }

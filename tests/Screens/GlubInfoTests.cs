@@ -20,6 +20,7 @@ public sealed class GlubInfoTests : IDisposable
     {
         var info = Open(GlubRaceID.Origin);
         GiveCoins(300);
+        ShardManager.AddGlubShards(GlubRaceID.Origin, 15, "");
         var events = PlayerGame.Record<GlubLevelIncreased>();
         info.UpgradeButton.Click();
         info.UpgradeButton.Click();

@@ -95,7 +95,5 @@ sealed class RaceRules(ConfigData data, List<string> problems) : ConfigurationRu
         Check(Data.GetGlubsLevels("Origin1")!.upgradeIds is var first && first.Contains(nameof(UpgradeID.UnlockSpellOffspring)) && first.Contains(nameof(UpgradeID.UnlockSpellGrow)),
             "glubsLevels Origin1", "the first battles wait for Offspring and Grow");
         Check(Data.GetGlubsLevels("Origin2")!.upgradeIds.Contains(nameof(UpgradeID.UnlockSpellImpulse)), "glubsLevels Origin2", "the tutorial shows Impulse");
-        foreach (var id in new[] { "Origin2", "Origin3" })
-            Check(Data.GetGlubsLevels(id)!.shardsRequired == 0, $"glubsLevels {id}", "a new player has no shards");
     }
 }

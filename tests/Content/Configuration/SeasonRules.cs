@@ -109,9 +109,11 @@ sealed class SeasonRules(ConfigData data, List<string> problems) : Configuration
 
             var chest = Data.gachas.FirstOrDefault(row => row.gachaName == Data.GetRewards(checkpoints[i].freeRewardId)!.gachas.FirstOrDefault() && row.poolName == "MainPool");
             Check(chest != null, $"glubPassRewards {checkpoints[i].id}", "its free reward must be a chest with MainPool");
-            var price = Data.GetGlubsLevels(i == 2 ? "Splitter2" : $"Origin{i + 2}")!.upgradeCost;
-            Check(chest == null || Data.GetGachaPoolItems($"CoinsPool_prdt_{i + 1}_item_1")!.min * chest.multiplier >= price,
-                $"gachaPoolItems CoinsPool_prdt_{i + 1}_item_1", $"it must pay for the next level, which costs {price}");
+            var level = Data.GetGlubsLevels(i == 2 ? "Splitter2" : $"Origin{i + 2}")!;
+            Check(chest == null || Data.GetGachaPoolItems($"CoinsPool_prdt_{i + 1}_item_1")!.min * chest.multiplier >= level.upgradeCost,
+                $"gachaPoolItems CoinsPool_prdt_{i + 1}_item_1", $"it must pay for the next level, which costs {level.upgradeCost}");
+            Check(i == 2 || Data.GetGachaPoolItems($"MainPool_prdt_{i + 1}_item_1")!.min >= level.shardsRequired,
+                $"gachaPoolItems MainPool_prdt_{i + 1}_item_1", $"it must give the shards for the next level, {level.shardsRequired}");
         }
 
         Check(Data.GetGachaPoolItems("MainPool_prdt_3_item_1") is { itemType: "SpecificGlub" }, "gachaPoolItems MainPool_prdt_3_item_1",
