@@ -11,6 +11,8 @@ public sealed class StageSelectionTests : IDisposable
 
     public StageSelectionTests()
     {
+        // Otherwise the first start would forget that the tutorial is over.
+        Game.Preferences.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.CurrentPreferencesVersion);
         TumblooGame.Start(Game);
         // A new player is asked for a name first.
         m_game.PlayUntil(() => Game.Interface.Focus is TextInput);

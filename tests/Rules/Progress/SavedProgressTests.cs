@@ -98,6 +98,18 @@ public sealed class SavedProgressTests
         Assert.True(PlayerGame.Progress.IsGlubLoaded(GlubRaceID.Ghost));
     }
 
+    [Theory, InlineData(0, false), InlineData(1, true)]
+    public void Whoever_has_finished_a_match_is_not_sent_to_school(int matches, bool isSpared)
+    {
+        using var game = new PlayerGame(preferences =>
+        {
+            Store(preferences, "2.4", new() { totalMatches = matches });
+            preferences.WriteInt(PreferenceKeys.CurrentTutorialStageNumber, 0);
+            GlubAssetsDatabase.Instance.tutorialDatabase.isComplete = true;
+        });
+        Assert.Equal(isSpared, PlayerGame.Hub.TutorialStagesFinished);
+    }
+
     // The three races have room for 30, 10 and 10 points.
     [Theory]
     [InlineData(10, 3, 3, 4)]

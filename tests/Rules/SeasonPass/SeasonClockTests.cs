@@ -42,10 +42,12 @@ public sealed class SeasonClockTests
         Assert.Equal((begun + " 7.00:00:00", 120, null), (game.Season, game.Points, game.Stored.uncollectedRewards));
     }
 
-    [Fact]
-    public void Beginners_have_a_season_without_end_and_take_its_points_with_them()
+    // Some began to play before there was a tutorial, and have a season already.
+    [Theory, InlineData(null), InlineData("B")]
+    public void Beginners_have_a_season_without_end_and_take_its_points_with_them(string? stored)
     {
-        using var game = new PassGame();
+        using var game = new PassGame(preferences =>
+            Store(preferences, new() { currentConfig = stored, currentSeasonEndsTimestamp = stored == null ? 0 : Noon.AddDays(3).ToUnixTimeSeconds() }));
         GlubAssetsDatabase.Instance.tutorialDatabase.tutorials = [new TutorialSettings()];
         PlayerGame.Hub.CurrentTutorialStage = 0;
         var ends = PlayerGame.Record<GlubPassSeasonEnded>();
