@@ -26,6 +26,8 @@ public sealed class TestGame : IDisposable
         {
             if (entry.Level == LogLevel.Error) m_errors.Add(entry);
         };
+        // The game asks for the time whenever the machine slept.
+        Runtime.Http.Answer(ServerProtectedTime.ServerTimeUrl, () => (200, "0"));
         // Most tests are about somebody who has learned to play.
         if (!Runtime.Preferences.Has(PreferenceKeys.CurrentTutorialStageNumber)) Runtime.Preferences.WriteInt(PreferenceKeys.CurrentTutorialStageNumber, 1000);
     }

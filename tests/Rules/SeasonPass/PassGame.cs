@@ -18,8 +18,6 @@ public sealed class PassGame : IDisposable
     public PassGame(Action<Preferences>? stored = null)
     {
         m_game = new(stored);
-        // It asks for the time whenever the machine slept.
-        Game.Runtime.Http.Answer(ServerProtectedTime.ServerTimeUrl, () => (200, "0"));
         UseSeasons();
     }
 
