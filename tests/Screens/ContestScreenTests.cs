@@ -72,7 +72,8 @@ public sealed class ContestScreenTests : IDisposable
         StageSelection.instance!.LoadPopup<DailyTokensPopup>("LeaderboardGetTokensPopup")!.SetTokensCount(3);
         m_game.Play(1);
         Press<DailyTokensPopup>();
-        m_game.Play(1);
+        // Another thread tells the time.
+        m_game.PlayUntil(() => Bank.GetStoredAmount(CurrencyType.LeaderboardToken) > 5);
         Assert.Equal(8, Bank.GetStoredAmount(CurrencyType.LeaderboardToken));
     }
 
