@@ -178,5 +178,6 @@ sealed partial class GachaRewardItemVisual : Control
         return bar.Get<GlubShardsBar>();
     }
 
-    void ShowAmount(int sign, int amount) => m_ribbonText.Text = string.Create(CultureInfo.InvariantCulture, $"+ <sprite={sign}> {CountingNumber.Format(amount)}");
+    void ShowAmount(int sign, int amount) =>
+        m_ribbonText.Text = string.Create(CultureInfo.InvariantCulture, $"+ <sprite={sign}> {CountingNumber.Format(amount)}");
 }

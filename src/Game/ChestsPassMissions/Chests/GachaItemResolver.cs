@@ -22,7 +22,7 @@ public static class GachaItemResolver
                 reward.AddCurrency(item.currencyType, Amount());
                 break;
             case PoolItemType.Energy:
-                var energy = Fit(Amount(), EnergyManager.Instance.EnergyMissing() - opening.energy, rate, out resolved.convertedEnergy);
+                var energy = Fit(Amount(), "energy", EnergyManager.Instance.EnergyMissing() - opening.energy, rate, out resolved.convertedEnergy);
                 if (energy > 0) reward.AddEnergy(energy);
                 break;
             case PoolItemType.Shard:
@@ -50,7 +50,7 @@ public static class GachaItemResolver
             case PoolItemType.ArtefactShard:
                 var id = ChooseArtefactShard(opening);
                 var room = id == null ? 0 : ArtefactShardManager.GetShardsCap(id, -1) - ArtefactShardManager.GetShards(id);
-                var pieces = Fit(Amount(), room, rate, out var coins);
+                var pieces = Fit(Amount(), $"{id} artefact shards", room, rate, out var coins);
                 if (pieces > 0) reward.AddArtefactShards(id!, pieces);
                 AddCoins(coins);
                 break;
@@ -68,7 +68,7 @@ public static class GachaItemResolver
 
         void AddShards(GlubRaceID race, int amount, int held)
         {
-            var shards = Fit(amount, ShardManager.GetMaxShardGlubCarReceive(race) - held, rate, out resolved.convertedShards);
+            var shards = Fit(amount, $"{race} shards", ShardManager.GetMaxShardGlubCarReceive(race) - held, rate, out resolved.convertedShards);
             if (shards > 0) reward.AddShards(race, shards);
         }
 
@@ -119,10 +119,11 @@ public static class GachaItemResolver
         !PlayerProgress.IsGlubUnlocked(race) && !opening.newUnlockedGlubs.Contains(race);
 
     /// <summary>As much as there is room for, and the coins for the rest.</summary>
-    static int Fit(int amount, int room, float rate, out int coins)
+    static int Fit(int amount, string what, int room, float rate, out int coins)
     {
         var fits = Math.Min(amount, Math.Max(0, room));
         coins = (int)MathF.Round(rate * (amount - fits));
+        if (fits < amount) LogChannels.Gacha.Write($"trying to give {amount} {what}; converting {amount - fits} to {coins} gold");
         return fits;
     }
 

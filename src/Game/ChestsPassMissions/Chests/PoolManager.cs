@@ -77,10 +77,20 @@ public static class PoolManager
 
         bool CanBeDrawn(PoolItemSetting item)
         {
-            if (item.itemType == PoolItemType.Glub && !GachaItemResolver.HaveGlubsToUnlock(item.glubRarity, opening)) return false;
-            return itemSettings.GetItemSettings(item) is not { } settings
-                || (settings.repeatable || !opening.HasItemOfType(item))
-                && (!settings.onlyWhenLeaderboard || LeaderboardManager.Instance.IsLeaderboardActive)
+            if (item.itemType == PoolItemType.Glub && !GachaItemResolver.HaveGlubsToUnlock(item.glubRarity, opening))
+            {
+                LogChannels.Gacha.Write($"skipping {item.glubRarity} as all glubs are or getting unlocked");
+                return false;
+            }
+
+            if (itemSettings.GetItemSettings(item) is not { } settings) return true;
+            if (!settings.repeatable && opening.HasItemOfType(item))
+            {
+                LogChannels.Gacha.Write($"excluding {item.itemId} for repetition");
+                return false;
+            }
+
+            return (!settings.onlyWhenLeaderboard || LeaderboardManager.Instance.IsLeaderboardActive)
                 && (!settings.onlyAfterArtefactTutorial || ArtefactTutorialController.IsFeatureUnlocked());
         }
     }
