@@ -70,6 +70,20 @@ public sealed class ChestSceneTests : IDisposable
         Assert.Equal(chest == "Free" ? 0 : 1, m_game.TakeErrors().Count);
     }
 
+    [Fact]
+    public void A_gift_follows_whoever_leaves_in_the_moment_in_which_it_comes()
+    {
+        m_game.OpenMenu();
+        var coins = Coins;
+        RewardManager.Show(new Reward { currencies = { [CurrencyType.Soft] = 5 } }, null, "test");
+        Game.Scenes.LoadSoon(GameScenes.GlubSelection);
+        m_game.Play(0.2);
+        Assert.Equal((null, coins), (ChestScene, Coins));
+        Game.Scenes.LoadSoon(GameScenes.StageSelect);
+        m_game.Play(0.2);
+        Assert.Equal((true, coins + 5), (ChestScene != null, Coins));
+    }
+
     void Tap()
     {
         var place = Game.Device.ScreenSize * new Vector2(0.5f, 0.2f);

@@ -21,7 +21,8 @@ public sealed partial class StageSelection
         else if (ArtefactTutorialController.NeedShowInitialMainMenu()) ShowArtefactIntroductionPopup();
         else if (ArtefactTutorialController.NeedShowMainMenuTutorial()) ShowArtefactTutotialPopup();
         else if (Leaderboard.NeedToShowWelcomePopup) ShowLeaderboardInfoPopup(InfoLeaderboardType.Welcome);
-        else if (GachaManager.HasUnopenedGachas()) RewardManager.ShowAllUnopenedGachas(ShowOffers);
+        // Gifts wait here when the player left a screen in the moment in which they came.
+        else if (GachaManager.HasUnopenedGachas() || RewardManager.HasRewardsToShow()) RewardManager.ShowAllUnopenedGachas(ShowOffers);
         else if (TokenManager.ShouldGiveDailyTokens(out var tokens)) LoadPopup<DailyTokensPopup>(m_leaderboardDailyTokensPopupName)?.SetTokensCount(tokens);
         else ShowOffers();
     }
