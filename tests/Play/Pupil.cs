@@ -13,6 +13,12 @@ sealed class Pupil(TestGame game, Random dice)
     public bool IsFree => MetagameInfo.Instance.TutorialStagesFinished && Game.Scenes.Active.Name == GameScenes.StageSelect
         && StageSelection.instance is { PlayButton.TakesInput: true };
 
+    /// <summary>For whoever wants to know why it goes no further.</summary>
+    public string Situation => string.Join(", ", [
+        Game.Scenes.Active.Name, .. Game.Scenes.All<BaseTutorialProcessor>().Select(script => script.GetType().Name),
+        .. Game.Scenes.All<SimplePopup>().Select(popup => popup.GetType().Name), .. Buttons().Select(button => button.Name),
+    ]);
+
     /// <summary>Does one thing, and watches for a moment what comes of it.</summary>
     public void Act()
     {

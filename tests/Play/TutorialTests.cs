@@ -45,7 +45,7 @@ public sealed class TutorialTests : IDisposable
                 since = 0;
             }
 
-            Assert.True(time - since < LongestStage, $"Stage {stage} never ended in {m_game.Runtime.Scenes.Active.Name}.");
+            Assert.True(time - since < LongestStage, $"Stage {stage} never ended: {m_pupil.Situation}");
         }
 
         TakeHarmlessErrors();

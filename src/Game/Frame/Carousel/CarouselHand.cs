@@ -40,7 +40,7 @@ public sealed class CarouselHand : Component
         m_speed = float.Lerp(m_speed, m_moved / Math.Max(Game.Clock.UnscaledFrameSeconds, 0.001f), 0.4f);
         m_moved = 0;
         // Asked here, because what is switched off in the middle of a drag never hears of its end.
-        if (Game.Input.IsDown()) return;
+        if (Game.Input.IsDown() && ((Control)Object).TakesInput) return;
         m_drags = false;
         Carousel.OnCarouselEndDrag(m_speed * FlickSeconds);
     }

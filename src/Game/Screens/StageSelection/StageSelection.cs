@@ -52,6 +52,17 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
         return Popup.Open<T>(template, parent ?? PopupsContainer);
     }
 
+    /// <summary>Goes there from wherever the player has pulled the worlds, card by card.</summary>
+    public IEnumerator<Wait> ShowWorld(int index)
+    {
+        do
+        {
+            Carousel.SelectItem(index, animated: true);
+            yield return Wait.Until(Carousel.IsInIdle);
+        }
+        while (Carousel.GetSelectedIndex() != index);
+    }
+
     public void OnDailyMissionsClicked() => Popup.Open<DailyMissionsPopup>();
 
     public void OpenArtefactsPopup()
@@ -130,7 +141,7 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
     void AskToLeaveTheGame() => Popup.Open<ExitAppPopup>(CommonPopups.GetExitAppPopup());
 
     /// <summary>The last world that the player has been shown.</summary>
-    static int GetWorldIndexToShowInCarousel()
+    public static int GetWorldIndexToShowInCarousel()
     {
         var worlds = Metagame.WorldsData.GetWorldsIds();
         var index = worlds.Count - 1;

@@ -1,0 +1,22 @@
+namespace Tumbloo.Tutorial;
+
+/// <summary>The first visit to the menu.</summary>
+public sealed class Tutorial3MenuProcessor : MissionLesson
+{
+    protected override int MissionIndex => 0;
+
+    protected override IEnumerator<Wait> StartTutorial()
+    {
+        SetUIEnabled(false);
+        if (!MetagameInfo.Instance.WelcomePopupShown)
+        {
+            yield return Wait.For(LaunchPopupAndWaitForClosing<WelcomePopup>());
+            MetagameInfo.Instance.WelcomePopupShown = true;
+        }
+
+        yield return Wait.For(ShowProgress());
+        yield return Wait.For(MissionStep());
+        yield return Wait.For(GlubPassStep());
+        ActivateAndAnimateItem("GoToGlubPassTooltip");
+    }
+}
