@@ -58,13 +58,19 @@ public sealed class ArtefactEffectTests : IDisposable
     public void Nobody_else_casts_during_a_deep_calm_and_who_dies_in_it_is_no_trouble()
     {
         var victim = MatchGame.Add(1, new(6, 0.6f));
-        Cast("Tranquility", 1);
+        Cast("Tranquility", 2);
         Assert.Equal((true, false), (Caster.spellsCastingEnabled, Rival.spellsCastingEnabled));
+        m_game.Play(1);
+        var late = MatchGame.Add(1, new(9, 0.6f));
+        m_game.Play(0.2);
+        Assert.Equal((false, true, true), (HasCap(Caster.FirstGlub!), HasCap(Rival.FirstGlub!), HasCap(late)));
         victim.Kill();
         m_game.Play(1.5);
         Assert.True(Rival.spellsCastingEnabled);
-        Assert.Null(Rival.FirstGlub!.Object.FindChild("Nightcap"));
+        Assert.False(HasCap(late));
         Assert.Empty(m_game.Game.TakeErrors());
+
+        static bool HasCap(Glub glub) => glub.Object.Get<GlubFace>().Hat != null;
     }
 
     [Fact]
@@ -103,6 +109,8 @@ public sealed class ArtefactEffectTests : IDisposable
     [Fact]
     public void A_shower_drops_as_many_meteors_as_its_level_says()
     {
+        // Enough for the match to go on, whomever they hit.
+        for (var i = 0; i < 8; i++) MatchGame.Add(i % 2, new(4 * i - 14, 0.6f));
         Cast("MeteorShower", 3);
         m_game.Play(5);
         Assert.Equal(3, m_game.Game.Runtime.Scenes.All<Meteor>().Count());

@@ -105,6 +105,7 @@ public sealed class WholeGameTests : IDisposable
         m_game.Play(1);
         Press(Game.Scenes.FindFirst<Tutorial.TutorialPopup>()!.OkButton!);
         Press("UpgradeArtefact");
+        Wait(() => Game.Scenes.FindFirst<PopupArtefactUpgraded>() is { OkButton.TakesInput: true });
         Press(Game.Scenes.FindFirst<PopupArtefactUpgraded>()!.OkButton!);
         Press("InstallArtefact");
         ClosePopups();

@@ -9,6 +9,9 @@ public sealed class ActiveEffectLevitate(MatchInfo.GameplayArtefactData artefact
     // Whoever hasn't landed by then lands like on any other day.
     const float LongestFall = 4;
 
+    // Before it, everybody looks down and sees what is coming.
+    const float SecondsOfWorry = 0.4f;
+
     readonly ArtefactGameplaySettings.LevitateArtefactSettings m_settings = LocalSettings.artefactGameplaySettings.levitateSettings;
     readonly float m_maxForce = artefactData.customParam1;
     readonly List<Vector2> m_particlesPositions = [];
@@ -19,10 +22,16 @@ public sealed class ActiveEffectLevitate(MatchInfo.GameplayArtefactData artefact
     public override void UpdateLogic()
     {
         if (m_durationLeft <= 0) return;
+        var before = m_durationLeft;
         m_durationLeft -= Runtime.Current.Clock.FrameSeconds;
+        if (before > SecondsOfWorry && m_durationLeft <= SecondsOfWorry)
+        {
+            foreach (var glub in Onlookers.All) glub.Feel(GlubMoodKind.Afraid, SecondsOfWorry + LongestFall / 2, glub.Object.Position - Vector2.UnitY);
+        }
+
         if (m_durationLeft > 0) return;
         var dice = Runtime.Current.Managers.Get<EffectDice>().Random;
-        foreach (var glub in AllGlubs())
+        foreach (var glub in Onlookers.All)
         {
             glub.Object.Find<DramaticFallEffect>()?.Destroy();
             glub.Object.Components.Add(new DramaticFallEffect
@@ -31,6 +40,7 @@ public sealed class ActiveEffectLevitate(MatchInfo.GameplayArtefactData artefact
                 DustScale = dice.Range(m_settings.dustRandomScaleMin, m_settings.dustRandomScaleMax),
                 MinVelocity = m_settings.effectMinVelocity,
                 SecondsLeft = LongestFall,
+                Landed = _ => glub.Daze(ArtefactEffects.Lilac),
             });
         }
     }
@@ -51,16 +61,16 @@ public sealed class ActiveEffectLevitate(MatchInfo.GameplayArtefactData artefact
         return true;
     }
 
-    static IEnumerable<Glub> AllGlubs() => GameManager.Instance?.GetPlayerManagerList.SelectMany(player => player.GetAliveGlubs) ?? [];
-
     /// <summary>At the feet of many, but never two close together.</summary>
     void SpawnLevitateParticles()
     {
         var dice = Runtime.Current.Managers.Get<EffectDice>().Random;
         m_particlesPositions.Clear();
-        foreach (var glub in AllGlubs())
+        foreach (var glub in Onlookers.All)
         {
             var place = glub.Object.Position;
+            // Some enjoy it.
+            glub.Feel(dice.Range(0, 3) == 0 ? GlubMoodKind.Glad : GlubMoodKind.Afraid, m_settings.duration, place + Vector2.UnitY);
             if (m_settings.dustSpawnChance < dice.Unit()) continue;
             if (m_particlesPositions.Exists(other => Vector2.Distance(other, place) < m_settings.minStarParticlesDistance)) continue;
             m_particlesPositions.Add(place);

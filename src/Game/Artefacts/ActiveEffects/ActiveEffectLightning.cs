@@ -8,6 +8,11 @@ public sealed class ActiveEffectLightning(MatchInfo.GameplayArtefactData artefac
 {
     const float SecondsToDarken = 1;
 
+    // How far from a bolt creatures shrink from it.
+    const float Fright = 4;
+
+    static readonly Color s_struck = Color.Parse("#fff3c4");
+
     readonly ArtefactGameplaySettings.LightningArtefactSettings m_settings = LocalSettings.artefactGameplaySettings.lightningSettings;
     readonly int m_enemiesCount = Math.Max(1, (int)artefactData.customParam1);
     readonly Collider?[] m_hit = new Collider?[64];
@@ -24,6 +29,8 @@ public sealed class ActiveEffectLightning(MatchInfo.GameplayArtefactData artefac
     IEnumerator<Wait> StartLightningStorm(GameManager match)
     {
         match.m_skyEffectsController?.MakeSkyDark(2 * SecondsToDarken);
+        foreach (var glub in Onlookers.All)
+            glub.Feel(IsOwner(glub.playerIndex) ? GlubMoodKind.Glad : GlubMoodKind.Afraid, SecondsToDarken, glub.Object.Position + Vector2.UnitY);
         yield return Played(SecondsToDarken);
         for (var i = 0; i < m_enemiesCount && ChooseTarget(match) is { } target; i++)
         {
@@ -43,16 +50,32 @@ public sealed class ActiveEffectLightning(MatchInfo.GameplayArtefactData artefac
     {
         ArtefactEffects.Play(ArtefactEffects.Strike(m_settings.strikeDelay), position, 5);
         match.m_skyEffectsController?.MakeSkyDark(2 * m_settings.durationPerKill);
+        match.m_skyEffectsController?.MakeSkyLightning(2 * m_settings.durationPerKill);
         GlubSounds.Play("Thunder", position);
+        Onlookers.ShrinkFrom(position, Fright, 1, except: ownerPlayerIndex);
+        var struck = GlubsAt(position);
+        Light(struck, s_struck, stretch: 0.16f);
         yield return Played(m_settings.strikeDelay);
+        // Who ran away in time.
+        Light(struck, null, stretch: 0);
         CamController.instance?.Shake(m_settings.screenShakeDuration, m_settings.screenShakeForce, m_settings.screenShakeCurve);
-        ApplyExplosion(position);
+        foreach (var glub in GlubsAt(position)) glub.Kill();
     }
 
-    void ApplyExplosion(Vector2 position)
+    static void Light(List<Glub> glubs, Color? color, float stretch)
+    {
+        foreach (var glub in glubs)
+        {
+            if (!glub.Exists) continue;
+            glub.GetVisual.Shine(color);
+            glub.Object.Get<GlubFace>().Pose = stretch;
+        }
+    }
+
+    List<Glub> GlubsAt(Vector2 position)
     {
         var physics = Runtime.Current.Physics;
         var count = physics.Overlapping(position, m_settings.explosionRadius, PhysicsLayers.SeenGlubs(physics.Layers, ownerPlayerIndex), m_hit);
-        for (var i = 0; i < count; i++) m_hit[i]!.Object.Find<Glub>()?.Kill();
+        return [.. m_hit.Take(count).Select(hit => hit!.Object.Find<Glub>()).OfType<Glub>()];
     }
 }

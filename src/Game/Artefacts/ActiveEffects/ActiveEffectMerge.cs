@@ -8,6 +8,9 @@ public sealed class ActiveEffectMerge(MatchInfo.GameplayArtefactData artefactDat
 {
     const float SwirlSpeed = 720;
 
+    // From how far enemies see the giant and are afraid.
+    const float Fright = 4;
+
     readonly ArtefactGameplaySettings.MergeArtefactSettings m_settings = LocalSettings.artefactGameplaySettings.mergeSettings;
     readonly float m_radius = artefactData.customParam1;
     readonly int m_extraFreeSizes = Math.Max(0, (int)artefactData.customParam2);
@@ -39,12 +42,16 @@ public sealed class ActiveEffectMerge(MatchInfo.GameplayArtefactData artefactDat
         }
     }
 
-    protected override FingerCircle CreateFingerPointer() => CreateDefaultFingerPointer(m_radius, ArtefactEffects.Pink, ownerPlayerIndex);
+    protected override FingerCircle CreateFingerPointer()
+    {
+        var pointer = CreateDefaultFingerPointer(m_radius, ArtefactEffects.Pink, ownerPlayerIndex);
+        pointer.Object.Components.Add(new Crown { FindKing = () => InOrder(Chosen, pointer.Object.Position).LastOrDefault() });
+        return pointer;
+    }
 
     protected override bool CastInternal(List<Glub> targets, Vector2 castCenter)
     {
-        // The smallest first, and of equals the farthest.
-        var glubs = targets.OrderBy(glub => glub.sizeLevel).ThenByDescending(glub => Vector2.Distance(glub.Object.Position, castCenter)).ToList();
+        var glubs = InOrder(targets, castCenter).ToList();
         if (glubs.Count == 0) return false;
         var grower = glubs[^1];
         glubs.RemoveAt(glubs.Count - 1);
@@ -58,19 +65,34 @@ public sealed class ActiveEffectMerge(MatchInfo.GameplayArtefactData artefactDat
         return true;
     }
 
+    IEnumerable<Glub> Chosen => GameManager.Instance?.GetPlayerManager(ownerPlayerIndex)?.ActiveSpellGlubs.Where(glub => glub.Exists && IsValidTarget(glub)) ?? [];
+
+    /// <summary>The smallest first, and of equals the farthest.</summary>
+    static IEnumerable<Glub> InOrder(IEnumerable<Glub> glubs, Vector2 center) =>
+        glubs.OrderBy(glub => glub.sizeLevel).ThenByDescending(glub => Vector2.Distance(glub.Object.Position, center));
+
     void Eat(Glub grower, Glub meal)
     {
         m_eatenLevels += Math.Max(1, meal.sizeLevel);
-        Runtime.Current.Scenes.Add(ArtefactEffects.Morsel(meal.Object.Position, grower.Object), GameManager.Instance?.GetFXContainer);
+        Runtime.Current.Scenes.Add(ArtefactEffects.Morsel(meal, grower.Object), GameManager.Instance?.GetFXContainer);
+        grower.Feel(GlubMoodKind.Glad, 2 * m_settings.delayedMergeSeconds);
+        grower.Object.Get<GlubFace>().Blink();
         GlubSounds.Play("Gulp", grower.Object.Position, 1 + 0.06f * Math.Min(m_meals++, 12));
         meal.Kill();
         while (m_eatenLevels >= m_settings.glubSizeMultiplier && grower.sizeLevel < m_settings.glubSizeMax)
         {
             m_eatenLevels -= m_settings.glubSizeMultiplier;
-            grower.UpgradeSize(playVFX: true);
+            Grow(grower);
         }
 
         m_timeTillNextEat += m_settings.delayedMergeSeconds;
+    }
+
+    /// <summary>With a ring behind it: the usual flashes, one after the other, would hide its face all the time.</summary>
+    static void Grow(Glub grower)
+    {
+        grower.UpgradeSize(playVFX: false);
+        ArtefactEffects.Play(ArtefactEffects.Swelling(), grower.Object.Position, 1).LocalScale = new(grower.sizeFactor);
     }
 
     void FinishEating(Glub grower)
@@ -80,9 +102,11 @@ public sealed class ActiveEffectMerge(MatchInfo.GameplayArtefactData artefactDat
         m_swirl?.Destroy();
         if (!grower.Exists || !IsValidTarget(grower)) return;
         var sizes = Math.Min(m_extraFreeSizes, m_settings.glubSizeMax + m_extraFreeSizes - grower.sizeLevel);
-        for (var i = 0; i < sizes; i++) grower.UpgradeSize(playVFX: true);
+        if (sizes <= 0) return;
+        for (var i = 0; i < sizes; i++) Grow(grower);
         ArtefactEffects.Play(ArtefactEffects.Merged(), grower.Object.Position, 4).LocalScale = new(grower.sizeFactor);
         GlubSounds.Play("Grow", grower.Object.Position, 0.7f);
         CamController.instance?.Shake(m_settings.screenShakeDuration, m_settings.screenShakeAmplitude);
+        Onlookers.ShrinkFrom(grower.Object.Position, Fright + grower.sizeFactor, 1.5f, except: ownerPlayerIndex);
     }
 }

@@ -25,20 +25,24 @@ public sealed class ActiveEffectMeteorShower(MatchInfo.GameplayArtefactData arte
     {
         var (bounds, interval) = (match.GetCurrentBounds(), m_settings.meteorIntervalSeconds);
         match.m_skyEffectsController?.MakeSkyDark(3 * interval);
+        // Each glows behind the clouds before it falls.
+        var fires = Enumerable.Range(0, m_meteorsCount).Select(_ => new SkyFire(Runtime.Current.Random.Range(bounds.Min.X, bounds.Max.X))).ToList();
+        foreach (var fire in fires) Runtime.Current.Scenes.Add(fire, match.GetObjectsContainer);
+        foreach (var glub in Onlookers.All) glub.Feel(GlubMoodKind.Afraid, 2 * SecondsToFirst, glub.Object.Position + Vector2.UnitY);
         yield return Played(SecondsToFirst);
-        for (var i = 0; i < m_meteorsCount; i++)
+        foreach (var fire in fires)
         {
-            Throw(match, bounds);
+            fire.Meteor = Throw(match, bounds, fire.X);
             CamController.instance?.Shake(3 * interval, m_settings.backgroundShakeAmplitude);
             match.m_skyEffectsController?.MakeSkyDark(interval + SecondsToFirst);
             yield return Played(interval);
         }
     }
 
-    void Throw(GameManager match, Rect bounds)
+    SceneObject Throw(GameManager match, Rect bounds, float x)
     {
         var dice = Runtime.Current.Random;
-        var place = new Vector2(dice.Range(bounds.Min.X, bounds.Max.X), bounds.Max.Y + m_settings.extraHeight);
+        var place = new Vector2(x, bounds.Max.Y + m_settings.extraHeight);
         var meteor = Meteor.Template(m_settings);
         meteor.LocalPosition = place;
         Runtime.Current.Scenes.Add(meteor, match.GetObjectsContainer);
@@ -48,7 +52,8 @@ public sealed class ActiveEffectMeteorShower(MatchInfo.GameplayArtefactData arte
         else if (bounds.Max.X - place.X < m_settings.extraHeight) turn = -Math.Abs(turn);
         var body = meteor.Get<Body>();
         body.Velocity = GlubPhysics.RotateVector(-Vector2.UnitY, turn) * dice.Range(m_settings.fallingSpeedMin, m_settings.fallingSpeedMax);
-        body.Spin = dice.Range(m_settings.meteorTorqueMin, m_settings.meteorTorqueMax);
+        body.Spin = dice.Range(m_settings.meteorTorqueMin, m_settings.meteorTorqueMax) * (dice.Range(0, 2) == 0 ? 1 : -1);
         GlubSounds.Play("Whoosh", place, 0.6f);
+        return meteor;
     }
 }

@@ -6,6 +6,8 @@ namespace Tumbloo;
 public sealed class ActiveEffectParlo(MatchInfo.GameplayArtefactData artefactData,
     int ownerPlayerIndex) : ActiveArtefactEffect(artefactData, ownerPlayerIndex)
 {
+    const float Shore = 4;
+
     readonly float m_duration = artefactData.customParam1;
     SceneObject? m_activeParticles;
 
@@ -17,6 +19,13 @@ public sealed class ActiveEffectParlo(MatchInfo.GameplayArtefactData artefactDat
         m_activeParticles?.Destroy();
         water.PauseWaterRising(m_duration);
         m_activeParticles = Runtime.Current.Scenes.Add(ArtefactEffects.Stoppers(water, m_duration), GameManager.Instance?.GetFXContainer);
+        var surface = water.GetWaterBodyBounds().Max.Y;
+        foreach (var glub in Onlookers.All)
+        {
+            // Whoever stands near the shore breathes out.
+            if (glub.GetBounds.Min.Y < surface + Shore) glub.Feel(GlubMoodKind.Glad, 1.5f, new(glub.XCoord, surface));
+        }
+
         GlubSounds.Play("Pop", CamController.instance?.Object.Position ?? castCenter, 0.6f);
         return true;
     }

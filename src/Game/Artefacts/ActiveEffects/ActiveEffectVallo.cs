@@ -39,6 +39,7 @@ public sealed class ActiveEffectVallo(MatchInfo.GameplayArtefactData artefactDat
         wall.LocalPosition = castCenter;
         Runtime.Current.Scenes.Add(wall, match.GetObjectsContainer).Get<ValloWall>().DestroyAfter(m_duration);
         Effects.Play("Effects/ParticleEffectLanding", castCenter, 5, scale: 1.4f);
+        ArtefactEffects.Play(ArtefactEffects.TornLeaves(), castCenter + new Vector2(0, m_height / 2), 2, inFront: true);
         GlubSounds.Play("Whoosh", castCenter, 0.8f);
         CamController.instance?.Shake(m_settings.screenShakeDuration, m_settings.screenShakeAmplitude);
         return true;

@@ -8,11 +8,16 @@ public sealed class Meteor(ArtefactGameplaySettings.MeteorShowerArtefactSettings
     const float Radius = 0.55f;
     const float SecondsToCool = 1;
 
+    // Who is so near sees it coming.
+    const float Fright = 5;
+    const float SecondsBetweenFrights = 0.25f;
+
     readonly Collider?[] m_near = new Collider?[64];
     Body m_body = null!;
     bool m_fallen;
     float m_age;
     float m_heat = 1;
+    float m_frightIn;
 
     public required SceneObject Fire { get; init; }
     public required Sprite Glow { get; init; }
@@ -35,7 +40,8 @@ public sealed class Meteor(ArtefactGameplaySettings.MeteorShowerArtefactSettings
                 new DramaticFallEffect
                 {
                     Shake = (settings.screenShakeDuration, settings.screenShakeAmplitude, settings.screenShakeCurve),
-                    ExplosionScale = 1, MinVelocity = 0.3f, SecondsLeft = settings.maxActiveLifetimeSeconds,
+                    ExplosionScale = settings.meteorExplosionRadius, MinVelocity = 0.3f, SecondsLeft = settings.maxActiveLifetimeSeconds,
+                    Landed = place => ArtefactEffects.Play(ArtefactEffects.Crater(), place, 4),
                 },
             },
             Children = { fire, rock, glow, new SceneObject("Heat") { Components = { heat } } },
@@ -55,6 +61,10 @@ public sealed class Meteor(ArtefactGameplaySettings.MeteorShowerArtefactSettings
         {
             var back = -m_body.Velocity;
             Fire.Rotation = float.RadiansToDegrees(MathF.Atan2(back.Y, back.X)) - 90;
+            m_frightIn -= seconds;
+            if (m_frightIn > 0) return;
+            m_frightIn = SecondsBetweenFrights;
+            Onlookers.ShrinkFrom(Object.Position, Fright, 2 * SecondsBetweenFrights);
             return;
         }
 

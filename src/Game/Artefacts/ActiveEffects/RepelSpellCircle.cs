@@ -9,9 +9,11 @@ public sealed class RepelSpellCircle(ArtefactGameplaySettings.RepelArtefactSetti
     const float StepsPerSecond = 60;
     const float NormalGravity = 9.8f;
     const float TurningSpeed = 20;
+    const float SecondsBetweenLooks = 0.4f;
 
     readonly float m_outerRadius = radius + settings.extraOuterRadius;
     float m_age;
+    float m_lookIn;
 
     public required SceneObject Ring { get; init; }
     public required ClipPlayer Animation { get; init; }
@@ -45,6 +47,8 @@ public sealed class RepelSpellCircle(ArtefactGameplaySettings.RepelArtefactSetti
     {
         if (GameManager.Instance is not { IsPaused: false } || m_age >= settings.durationSeconds) return;
         m_age += seconds;
+        m_lookIn -= seconds;
+        if (m_lookIn <= 0) Look();
         Ring.LocalRotation += TurningSpeed * (1 - m_age / settings.durationSeconds / 2) * seconds;
         if (m_age < settings.durationSeconds) return;
         Animation.Play("finished");
@@ -54,9 +58,18 @@ public sealed class RepelSpellCircle(ArtefactGameplaySettings.RepelArtefactSetti
     protected override void PhysicsStep(float seconds)
     {
         if (GameManager.Instance is not { IsPaused: false, GameHasEnded: false } match || m_age >= settings.durationSeconds) return;
-        foreach (var player in match.GetPlayerManagerList)
+        foreach (var glub in match.GetGlubContainer.Children) Push(glub.Get<Body>(), seconds);
+    }
+
+    /// <summary>Whoever is inside is glad of it.</summary>
+    void Look()
+    {
+        m_lookIn = SecondsBetweenLooks;
+        foreach (var glub in Onlookers.All)
         {
-            foreach (var glub in player.GetAliveGlubs) Push(glub.GetPhysics.Body, seconds);
+            var distance = Vector2.Distance(glub.Object.Position, Object.Position);
+            if (distance <= radius) glub.Feel(GlubMoodKind.Glad, 2 * SecondsBetweenLooks);
+            else if (distance < m_outerRadius) glub.Object.Get<GlubMood>().ShrinkFrom(Object.Position, 2 * SecondsBetweenLooks);
         }
     }
 

@@ -8,6 +8,9 @@ public sealed class ValloWall : Component
     const float Width = 0.7f;
     const float CaneHeight = 0.55f;
 
+    // In metres a second. Who comes slower only leans on it.
+    const float HardBump = 3.5f;
+
     float m_destroyAfterSeconds = float.PositiveInfinity;
 
     public required Collider? Collider { get; init; }
@@ -49,6 +52,13 @@ public sealed class ValloWall : Component
         m_destroyAfterSeconds = float.PositiveInfinity;
         Collider?.Enabled = false;
         Animation.Play("Disappear");
+    }
+
+    protected override void TouchBegan(Touch touch)
+    {
+        if (Math.Abs(Vector2.Dot(touch.RelativeVelocity, touch.Normal)) < HardBump || touch.Other.Body?.Object.Find<Glub>() is not { } glub) return;
+        glub.Daze(ArtefactEffects.Straw);
+        GlubSounds.Play("Boing", touch.Point);
     }
 
     static Sprite Part(string name, Vector2 size, float height) =>

@@ -9,12 +9,14 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
 {
     const float TextWidth = 740;
     const float InstallWidth = 340;
+    const double CountSeconds = 0.4;
 
     readonly ArtefactManager m_artefacts = ArtefactManager.Instance;
     string m_artefactId = "";
     GlubRaceID m_glubRaceId = GlubRaceID.Undefined;
     PopupGlubArtefacts? m_popupGlubArtefacts;
     PopupArtefactUpgraded? m_upgradeResultPopup;
+    bool m_isCounting;
     Control? m_otherCounters;
 
     public static string Path => "Popups/PopupArtefactDetails";
@@ -124,7 +126,7 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
     public void OnUpgrade()
     {
         // A quick second press doesn't buy another level.
-        if (m_upgradeResultPopup is { Exists: true }) return;
+        if (m_isCounting || m_upgradeResultPopup is { Exists: true }) return;
         var artefact = m_artefacts.GetArtefactData(m_artefactId);
         if (artefact.level >= artefact.maxLevel)
         {
@@ -132,8 +134,8 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
             return;
         }
 
-        var cost = m_artefacts.GetUpgradeCost(m_artefactId, artefact.level + 1);
-        if (ArtefactShardManager.GetShards(m_artefactId) < cost.shards)
+        var (cost, shards) = (m_artefacts.GetUpgradeCost(m_artefactId, artefact.level + 1), ArtefactShardManager.GetShards(m_artefactId));
+        if (shards < cost.shards)
         {
             Game.Log.Error("not enough shards");
             return;
@@ -142,9 +144,23 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
         var money = MetagameInfo.Instance.CurrencyManager;
         if (!money.TryToSpend(CurrencyType.MagicCurrency, cost.magicCurrency, AnalyticsKeys.SpendReasons.UpgradeArtefact, AnalyticsKeys.SpendTypes.Free)) return;
         m_artefacts.UpgradeArtefact(m_artefactId, cost.shards);
-        m_upgradeResultPopup = Popup.Open<PopupArtefactUpgraded>();
-        m_upgradeResultPopup.Init(m_artefactId, artefact.level + 1);
-        UpdateVisuals();
+        m_isCounting = true;
+        PopupMotion.Sound("CountUp");
+        Tween.Run(this, CountSeconds, Ease.Linear, part => ShowShards(artefact, cost.shards, shards - (int)(part * cost.shards)), () =>
+        {
+            m_isCounting = false;
+            m_upgradeResultPopup = Popup.Open<PopupArtefactUpgraded>();
+            m_upgradeResultPopup.Init(m_artefactId, artefact.level + 1);
+            UpdateVisuals();
+        });
+    }
+
+    /// <summary>On the way to the level that was just bought.</summary>
+    void ShowShards(ArtefactData before, int required, int shards)
+    {
+        if (ArtefactVisual.ShardsBar is not { } bar) return;
+        bar.Object.Active = true;
+        bar.SetVisuals(new() { currentLevel = before.level, maxLevel = before.maxLevel, shardsHave = shards, requiredForUpgrade = required, overrideStartAmount = -1 });
     }
 
     public void OnDebugIncShards() => AddDebugShards(10);
@@ -154,13 +170,19 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
     /// <summary>Happens when this popup is gone, before the player's eyes.</summary>
     public void OnInstallPressed()
     {
-        if (IsClosing || m_popupGlubArtefacts is not { } owner) return;
+        if (IsClosing || m_isCounting || m_popupGlubArtefacts is not { } owner) return;
         AddCloseOrOkClickedAction(() =>
         {
             if (IsInstalled) owner.UnequipArtefact(m_artefactId);
             else owner.OnInstallPressed(m_artefactId);
         });
         CloseOrOkClicked();
+    }
+
+    /// <summary>Not before the new level was celebrated.</summary>
+    protected override void CloseRequested()
+    {
+        if (!m_isCounting) Close();
     }
 
     protected override void Destroyed() => m_otherCounters?.Visible = true;

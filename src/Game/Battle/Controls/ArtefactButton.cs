@@ -39,7 +39,6 @@ public sealed class ArtefactButton : Component
             ? Identifiers.TB_STR_ARTEFACT_TUTORIAL_6_TEXT_PULL
             : Identifiers.TB_STR_ARTEFACT_TUTORIAL_6_TEXT);
         artefact.GetFingerPointer()?.Hide();
-        UsesLeftContainer.Active = !artefact.isInfinite;
         UpdateVisuals();
     }
 
@@ -81,6 +80,7 @@ public sealed class ArtefactButton : Component
     void UpdateVisuals()
     {
         var artefact = m_artefact!;
+        UsesLeftContainer.Active = !artefact.isInfinite;
         UsesText.Text = artefact.usesLeft.ToString(CultureInfo.InvariantCulture);
         DisabledEffect.ShowAsDisabled(artefact.usesLeft == 0 ? 1 : 1 - artefact.GetCooldownReadyPercentage());
     }

@@ -8,6 +8,8 @@ static class ArtefactEffects
 {
     public static readonly Color Pink = Color.Parse("#ff5cb0");
     public static readonly Color Lime = Color.Parse("#c6ff3a");
+    public static readonly Color Lilac = Color.Parse("#c9a4ff");
+    public static readonly Color Straw = Color.Parse("#f2cf62");
     static readonly Color s_turquoise = Color.Parse("#3ff0d8");
     static readonly Color s_moon = Color.Parse("#cfe2ff");
     static readonly Color s_smoke = Color.Parse("#fff0c2");
@@ -37,17 +39,17 @@ static class ArtefactEffects
     /// <summary>Curling waves that run over the surface for as long as the sea rises.</summary>
     public static SceneObject Crests(WaterSuddenDeathController water, float seconds) => new("Crests")
     {
-        Components = { new WaterRow(water, () => Standing("Crest", 0.85f), 3.4f, seconds) { Speed = 2, Appearing = 0.5f, Sinking = 0.5f } },
+        Components = { new WaterRow(water, () => Standing("Crest", 0.85f, 0.16f), 3.4f, seconds) { Speed = 2, Appearing = 0.5f, Sinking = 0.5f } },
     };
 
     /// <summary>A cord of stoppers over the whole sea, with a plug here and there.</summary>
     public static SceneObject Stoppers(WaterSuddenDeathController water, float seconds)
     {
-        return new("Stoppers") { Children = { Row("Stoppers", height: 0.45f, gap: 1), Row("Plug", height: 1.5f, gap: 12) } };
+        return new("Stoppers") { Children = { Row("Stoppers", height: 0.45f, above: 0.5f, gap: 1), Row("Plug", height: 1.5f, above: 0.36f, gap: 12) } };
 
-        SceneObject Row(string picture, float height, float gap) => new(picture)
+        SceneObject Row(string picture, float height, float above, float gap) => new(picture)
         {
-            Components = { new WaterRow(water, () => Standing(picture, height), gap, seconds) { Appearing = 0.3f, Sinking = 1.5f } },
+            Components = { new WaterRow(water, () => Standing(picture, height, above), gap, seconds) { Appearing = 0.3f, Sinking = 1.5f } },
         };
     }
 
@@ -65,16 +67,26 @@ static class ArtefactEffects
     /// <summary>Turns behind a creature of size 1 that eats its friends.</summary>
     public static SceneObject Swirl() => Sprite("MergeSwirl", 3.4f);
 
-    /// <summary>What is left of a friend flies into the mouth.</summary>
-    public static SceneObject Morsel(Vector2 from, SceneObject eater)
+    /// <summary>A friend is sucked into the mouth, head first.</summary>
+    public static SceneObject Morsel(Glub meal, SceneObject eater)
     {
-        var morsel = new Sprite("Morsel") { Picture = Picture.At("Art/Effects/Star.svg"), Size = new(0.6f), Tint = Pink, LocalPosition = from };
+        var (from, size) = (meal.Object.Position, meal.sizeFactor);
+        var (morsel, face) = Likeness(meal);
+        var way = eater.Position - from;
+        face.Lean = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) - 90;
         var flight = new Clip()
-            .Change<SceneObject>(Curve.Smooth(0, 1, 0.18f), (item, part) => item.Position = Vector2.Lerp(from, eater.Position, part))
+            .Change<SceneObject>(Curve.Smooth(0, 1, 0.22f), (item, part) =>
+            {
+                item.Position = Vector2.Lerp(from, eater.Position, part);
+                item.LocalScale = new(size * (1 - 0.75f * part));
+            })
             .AtEnd<SceneObject>(item => item.Destroy());
         morsel.Components.Add(new ClipPlayer { Target = morsel, PlaysFirst = "Fly", Clips = { ["Fly"] = flight } });
         return morsel;
     }
+
+    /// <summary>Runs outwards from behind a creature that grows.</summary>
+    public static SceneObject Swelling() => Halo("Ring", 2.6f, 0.35f, Pink);
 
     /// <summary>A ring and ten stars around the giant.</summary>
     public static SceneObject Merged() => new("Merged")
@@ -101,12 +113,21 @@ static class ArtefactEffects
     }
 
     /// <summary>Left where a creature was shot up from.</summary>
-    public static SceneObject ShotUp()
+    public static SceneObject ShotUp(Glub glub)
     {
+        const float height = 12;
         var trail = Still("RainTrail", 6, 0.35f);
         trail.LocalPosition = new(0, 3);
-        return new("Shot") { Children = { trail, Scatter("Puff", 6, (1, 3), (0.3f, 0.5f), (0.3f, 0.6f), s_turquoise, Color.White) } };
+        var (likeness, face) = Likeness(glub);
+        (likeness.LocalPosition, face.Pose, face.Mouth) = (default, 0.33f, GlubMouth.Open);
+        var flight = new Clip()
+            .Change<SceneObject>(new Curve(new(0, 0, 0, 10), new(0.4f, height, 45, 0)), (item, up) => item.LocalPosition = new(0, up))
+            .AtEnd<SceneObject>(item => item.Destroy());
+        likeness.Components.Add(new ClipPlayer { Target = likeness, PlaysFirst = "Fly", Clips = { ["Fly"] = flight } });
+        return new("Shot") { Children = { trail, likeness, Puffs() } };
     }
+
+    public static SceneObject Puffs() => Scatter("Puff", 7, (1, 3), (0.3f, 0.5f), (0.3f, 0.6f), s_turquoise, Color.White);
 
     /// <summary>Follows a creature that falls.</summary>
     public static SceneObject RainTrail()
@@ -139,18 +160,78 @@ static class ArtefactEffects
     /// <summary>Soft rings that run from a creature over the arena.</summary>
     public static SceneObject Calm() => new("Calm") { Children = { Flash("Ring", 16, 0.7f, s_moon), Flash("Ring", 12, 0.7f, s_moon, 0.12f) } };
 
-    /// <summary>Sits on a creature of size 1.</summary>
-    public static SceneObject Nightcap() => new Sprite("Nightcap")
+    /// <summary>Sits on a head, and snores. "Off" lets it pop off.</summary>
+    public static SceneObject Nightcap()
     {
-        Picture = Picture.At("Art/Effects/Nightcap.svg"), Size = new(1.05f, 0.76f), LocalPosition = new(0.06f, 0.62f),
-    };
+        var snores = Scatter("Snooze", 0, (0.5f, 0.8f), (0.18f, 0.34f), (1.2f, 1.7f), Color.White);
+        (snores.Duration, snores.Rate, snores.Bursts, snores.Fan, snores.Drag) = (60, 0.5f, [], 30, 0);
+        (snores.StartRotation, snores.Spin, snores.LocalPosition) = ((-15, 15), 0, new(0.4f, 0.3f));
+        var cap = new Sprite("Nightcap")
+        {
+            Picture = Picture.At("Art/Effects/Nightcap.svg"), Size = new(1.05f, 0.76f), LocalPosition = new(0.06f, 0.12f), Children = { snores },
+        };
+        cap.Components.Add(new ClipPlayer
+        {
+            Target = cap, PlaysFirst = "On",
+            Clips =
+            {
+                ["On"] = new Clip().Change<SceneObject>(new(new(0, 0.3f), new(0.12f, 1.2f), new(0.22f, 1)), (item, size) => item.LocalScale = new(size)),
+                ["Off"] = new Clip()
+                    .Change<SceneObject>(new(new(0, 0.12f, 0, 6), new(0.3f, 1.1f), new(0.5f, 0.8f)), (item, up) => item.LocalPosition = new(0.06f, 1 + up))
+                    .Change<SceneObject>(new(new(0, 1), new(0.25f, 1), new(0.5f, 0)), (item, alpha) => item.Shade = Color.White.WithAlpha(alpha))
+                    .AtEnd<SceneObject>(item => item.Destroy()),
+            },
+        });
+        return cap;
+    }
+
+    /// <summary>Two that dance around a head.</summary>
+    public static SceneObject DizzyStars(Color color, float seconds)
+    {
+        var (left, right) = (Star(), Star());
+        var stars = new SceneObject("DizzyStars") { Children = { left, right } };
+        var dance = new Clip { Wrap = ClipWrap.Loop }.Change<SceneObject>(Curve.Line(0, MathF.Tau, 0.6f), (_, angle) =>
+        {
+            var (sin, cos) = MathF.SinCos(angle);
+            (left.LocalPosition, right.LocalPosition) = (new(0.5f * cos, 0.2f + 0.12f * sin), new(-0.5f * cos, 0.2f - 0.12f * sin));
+        });
+        stars.Components.Add(new ClipPlayer { Target = stars, PlaysFirst = "Dance", Clips = { ["Dance"] = dance } });
+        return stars;
+
+        Sprite Star()
+        {
+            var star = Sprite("Star", 0.36f);
+            star.Tint = color;
+            return star;
+        }
+    }
+
+    /// <summary>Burnt ground where a meteor came down.</summary>
+    public static SceneObject Crater() => Still("Scorch", 0.7f, 4);
+
+    /// <summary>Fly up from what breaks out of the ground.</summary>
+    public static SceneObject TornLeaves()
+    {
+        var leaves = Scatter("Leaf", (8, 11), (2.5f, 5), (0.22f, 0.38f), (0.7f, 1.2f), Color.Parse("#7fdc4a"), Color.Parse("#3fb52b"));
+        (leaves.Gravity, leaves.Drag) = (new(0, -5), 2);
+        return leaves;
+    }
+
+    /// <summary>Looks as a creature does, but is only a picture.</summary>
+    static (SceneObject item, GlubFace face) Likeness(Glub glub)
+    {
+        var (look, face, visual) = GlubLook.Build(glub.GetGlubRaceId);
+        visual.colorPreset = glub.GetVisual.colorPreset;
+        return (new("Likeness") { LocalPosition = glub.Object.Position, LocalScale = new(glub.sizeFactor), Components = { face }, Children = { look } }, face);
+    }
 
     static Sprite Sprite(string name, float size) => new(name) { Picture = Picture.At($"Art/Effects/{name}.svg"), Size = new(size) };
 
-    static SceneObject Standing(string name, float height)
+    /// <param name="above">How far its middle is above the water, as a part of its height.</param>
+    static SceneObject Standing(string name, float height, float above)
     {
         var picture = Picture.At($"Art/Effects/{name}.svg");
-        return new Sprite(name) { Picture = picture, Size = new(height * (picture?.Aspect ?? 1), height), Center = new(0, height / 6) };
+        return new Sprite(name) { Picture = picture, Size = new(height * (picture?.Aspect ?? 1), height), Center = new(0, above * height) };
     }
 
     static Particles Still(string picture, float size, float seconds, float delay = 0)

@@ -15,6 +15,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
     const float LongestSwing = 1 / 60f;
     const float RightingSpeed = 9;
     const float LongestGaze = 0.045f;
+    const float RecoilSpeed = 12;
 
     // Less time in the air than this is a stumble, no flight.
     const float ShortestFlight = 0.15f;
@@ -49,6 +50,8 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
 
     // From lids wide open (-1) to a frown (1).
     float m_frown;
+    float m_recoiled;
+    SceneObject? m_hat;
 
     /// <summary>What a clip adds: positive stretches, negative crouches.</summary>
     public float Pose { get; set; }
@@ -58,6 +61,20 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
 
     /// <summary>What a clip adds, in degrees.</summary>
     public float Lean { get; set; }
+
+    /// <summary>How far it leans away from something, in degrees.</summary>
+    public float Recoil { get; set; }
+
+    /// <summary>A nightcap, for example. Whoever wears one looks drowsy.</summary>
+    public SceneObject? Hat
+    {
+        get => m_hat;
+        set
+        {
+            m_hat = value;
+            if (value != null) PutOnHead(value);
+        }
+    }
 
     /// <summary>How far its propeller has turned, in degrees.</summary>
     public float Propeller
@@ -80,6 +97,13 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
     public GlubMoodKind Mood { get; set; }
 
     public GlubMouth Mouth { get; set; }
+
+    /// <summary>Keeps its place there however the creature rolls; its middle is the top of the head.</summary>
+    public void PutOnHead(SceneObject item)
+    {
+        item.LocalPosition += new Vector2(0, 1);
+        squash.Children.Add(item);
+    }
 
     public void Blink() => m_blinkLeft = 0.13f;
 
@@ -146,6 +170,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
         Wink(seconds);
         var frown = Angry ? 1 : Mood switch { GlubMoodKind.Fierce => 1f, GlubMoodKind.Afraid => -1f, _ => 0f };
         m_frown += (frown - m_frown) * Math.Min(1, 10 * seconds);
+        m_recoiled += (Recoil - m_recoiled) * Math.Min(1, RecoilSpeed * seconds);
         ShowMouth((Mouth, Mood) switch
         {
             (not GlubMouth.Smile, _) => Mouth,
@@ -210,10 +235,10 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
     {
         var tall = 1 + m_stretch + Pose;
         squash.LocalScale = new(1 / MathF.Sqrt(tall), tall);
-        upright.LocalRotation = Lean - m_turn;
+        upright.LocalRotation = Lean + m_recoiled - m_turn;
         // Moves only the inner part: the place of the whole belongs to whoever shows the creature.
         squash.LocalPosition = new(0, Hop - 0.5f);
-        var (closed, sleepy) = (Asleep || m_blinkLeft > 0 || Mood == GlubMoodKind.Out, Sleepy || Mood == GlubMoodKind.Sad);
+        var (closed, sleepy) = (Asleep || m_blinkLeft > 0 || Mood == GlubMoodKind.Out, Sleepy || m_hat != null || Mood == GlubMoodKind.Sad);
         // Lids would make a happy creature look bored.
         var happy = !Angry && (Mood == GlubMoodKind.Glad || (Mouth == GlubMouth.Grin && Mood == GlubMoodKind.Calm));
         foreach (var eye in m_eyes) eye.Show(m_gaze * LongestGaze, closed, wide: m_braced, sleepy, hasLid: !happy, m_frown);

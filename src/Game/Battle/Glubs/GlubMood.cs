@@ -6,6 +6,7 @@ namespace Tumbloo;
 public sealed class GlubMood : Component
 {
     const float Reach = 2.4f;
+    const float RecoilAngle = 12;
 
     readonly Collider?[] m_near = new Collider?[3];
     RandomSource m_dice = null!;
@@ -17,8 +18,15 @@ public sealed class GlubMood : Component
     /// <summary>For so long, something else is more important than who is near; perhaps it is at a certain place.</summary>
     public void Feel(GlubMoodKind mood, float seconds, Vector2? place = null)
     {
-        (m_face.Mood, m_wait) = (mood, seconds);
-        if (place is { } there) m_face.LookAt(Vector2.Normalize(there - Object.Position), seconds);
+        (m_face.Mood, m_face.Recoil, m_wait) = (mood, 0, seconds);
+        if (place is { } there && there != Object.Position) m_face.LookAt(Vector2.Normalize(there - Object.Position), seconds);
+    }
+
+    /// <summary>Stares at a danger and leans away from it.</summary>
+    public void ShrinkFrom(Vector2 danger, float seconds)
+    {
+        Feel(GlubMoodKind.Afraid, seconds, danger);
+        m_face.Recoil = danger.X > Object.Position.X ? RecoilAngle : -RecoilAngle;
     }
 
     protected override void Created()
@@ -35,7 +43,7 @@ public sealed class GlubMood : Component
         if (m_wait > 0 || !m_glub.HasOwner) return;
         m_wait = m_dice.Range(0.35f, 0.7f);
         if (m_enemies == 0) m_enemies = PhysicsLayers.SeenGlubs(Game.Physics.Layers, m_glub.playerIndex);
-        m_face.Mood = GlubMoodKind.Calm;
+        (m_face.Mood, m_face.Recoil) = (GlubMoodKind.Calm, 0);
         if (GameManager.Instance is { GameHasEnded: true }) return;
         var count = Game.Physics.Overlapping(Object.Position, Reach + Object.LocalScale.X, m_enemies, m_near);
         for (var i = 0; i < count; i++)

@@ -116,6 +116,17 @@ public class GlubVisual : Component
         }
     }
 
+    /// <summary>Lets its body shine in another colour, until none gives it back its own.</summary>
+    public void Shine(Color? color)
+    {
+        if ((color ?? m_colorPreset?.bodyColor) is not { } body) return;
+        var pale = PaleColor(body);
+        foreach (var (sprite, tint) in Colored)
+        {
+            if (tint is GlubTint.body or GlubTint.pale) sprite.Tint = tint == GlubTint.body ? body : pale;
+        }
+    }
+
     public virtual void OnGrow(float scale)
     {
         if (TrailRenderer != null) TrailRenderer.WidthMultiplier = scale;

@@ -119,12 +119,15 @@ public static class HudTemplates
     static Control StatusEffect(string artefactId)
     {
         var look = ArtefactVisualSettings.GetStatusBarSettings(artefactId);
-        var ring = new Image { Picture = look?.sprite ?? ArtefactVisualSettings.GetSprite(artefactId), Anchors = Anchors.Fill, FillWay = FillWay.Clockwise };
+        var picture = look?.sprite ?? ArtefactVisualSettings.GetSprite(artefactId);
+        var ring = new Image { Picture = picture, Anchors = Anchors.Fill, FillWay = FillWay.Clockwise };
+        // Still known when hardly any time is left.
+        var rest = new Image { Picture = picture, Anchors = Anchors.Fill, Shade = Color.White.WithAlpha(0.3f) };
         return new()
         {
             Size = new(60), Plate = Plate.Flat(look?.statusBarEffectBackColor ?? Palette.Night),
             Components = { new PlayerStatusBarEffect { RadialProgress = ring } },
-            Children = { ring },
+            Children = { rest, ring },
         };
     }
 

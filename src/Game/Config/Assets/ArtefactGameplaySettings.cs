@@ -48,6 +48,8 @@ public sealed class ArtefactGameplaySettings
     public sealed class FloodArtefactSettings
     {
         public float increaseSpeed;
+        public float screenShakeAmplitude = 20;
+        public float screenShakeDuration = 0.5f;
     }
 
     public sealed class MeteorShowerArtefactSettings
