@@ -171,6 +171,21 @@ public sealed class ArtefactEffectTests : IDisposable
         Assert.Equal(16.2f, outside.Object.Position.X, 2f);
     }
 
+    /// <summary>What Jumpstart adds, also for races that begin with full mana.</summary>
+    [Theory]
+    [InlineData(GlubRaceID.Origin, 0)]
+    [InlineData(GlubRaceID.Frozen, 8)]
+    public void More_mana_at_the_start_comes_on_top(GlubRaceID race, int level)
+    {
+        var (plain, better) = (Begin(0), Begin(3));
+        m_game.Game.Frame();
+        Assert.Equal(plain.manaPoints + 3, better.manaPoints, 0.01f);
+        if (level > 0) Assert.True(better.manaPoints > better.maxManaPoints);
+
+        PlayerManager Begin(int bonus) =>
+            MatchGame.Match.CreatePlayerManager(null, new(2 + bonus) { mmrInfo = new() { glubRaceId = race, glubLevel = level }, startManaBonus = bonus });
+    }
+
     static bool Cast(string effect, float first, float second = 0, Vector2 at = default, params Glub[] targets)
     {
         Caster.playerInfo.installedArtefacts =

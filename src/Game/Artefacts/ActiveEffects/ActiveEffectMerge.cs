@@ -45,7 +45,7 @@ public sealed class ActiveEffectMerge(MatchInfo.GameplayArtefactData artefactDat
     protected override FingerCircle CreateFingerPointer()
     {
         var pointer = CreateDefaultFingerPointer(m_radius, ArtefactEffects.Pink, ownerPlayerIndex);
-        pointer.Object.Components.Add(new Crown { FindKing = () => InOrder(Chosen, pointer.Object.Position).LastOrDefault() });
+        _ = new Crown(pointer, () => InOrder(Chosen, pointer.Object.Position).LastOrDefault());
         return pointer;
     }
 

@@ -8,14 +8,19 @@ sealed class Crown : Component
     const float Size = 0.6f;
 
     readonly Sprite m_crown = new("Crown") { Picture = Icons.GoldCrown, Size = new(Size), Active = false };
+    readonly Func<Glub?> m_findKing;
 
-    public required Func<Glub?> FindKing { get; init; }
-
-    protected override void Created() => Object.Children.Add(m_crown);
+    // It belongs to the circle from the beginning, because those of opponents hide all that they have.
+    public Crown(FingerCircle pointer, Func<Glub?> findKing)
+    {
+        m_findKing = findKing;
+        pointer.Object.Children.Add(m_crown);
+        pointer.Object.Components.Add(this);
+    }
 
     protected override void LateFrame()
     {
-        var king = FindKing();
+        var king = m_findKing();
         m_crown.Active = king != null;
         if (king == null) return;
         var bob = 0.06f * MathF.Sin((float)Game.Clock.Time * 5);
