@@ -58,7 +58,11 @@ public sealed class RepelSpellCircle(ArtefactGameplaySettings.RepelArtefactSetti
     protected override void PhysicsStep(float seconds)
     {
         if (GameManager.Instance is not { IsPaused: false, GameHasEnded: false } match || m_age >= settings.durationSeconds) return;
-        foreach (var glub in match.GetGlubContainer.Children) Push(glub.Get<Body>(), seconds);
+        // Those that belong to nobody any more, too.
+        foreach (var glub in match.GetGlubContainer.Children)
+        {
+            if (glub.Find<Body>() is { } body) Push(body, seconds);
+        }
     }
 
     /// <summary>Whoever is inside is glad of it.</summary>
