@@ -49,6 +49,10 @@ public sealed class HttpBackendTests : IDisposable
         Assert.Equal(works, OnlineController.Instance.GetOnlineConfig() != null);
         Assert.Equal(coins, MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.Soft));
         Assert.Equal(works, game.TakeErrors().Count == 0);
+        if (works) return;
+        // What is still under way fails as well.
+        game.Runtime.Dispose();
+        game.TakeErrors();
     }
 
     /// <summary>Hands every request to the server inside the program, and sends its answer as the test likes.</summary>
