@@ -71,8 +71,10 @@ public sealed class ContestScreenTests : IDisposable
         m_game.Play(0.5);
         StageSelection.instance!.LoadPopup<DailyTokensPopup>("LeaderboardGetTokensPopup")!.SetTokensCount(3);
         m_game.Play(1);
+        // Another thread tells the time, and whoever presses doesn't wait long for it.
+        ProtectedTime.Instance.Synchronise();
+        m_game.PlayUntil(() => ProtectedTime.Instance.IsProtected);
         Press<DailyTokensPopup>();
-        // Another thread tells the time.
         m_game.PlayUntil(() => Bank.GetStoredAmount(CurrencyType.LeaderboardToken) > 5);
         Assert.Equal(8, Bank.GetStoredAmount(CurrencyType.LeaderboardToken));
     }
