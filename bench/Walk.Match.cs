@@ -9,17 +9,12 @@ sealed partial class Walk
 {
     static PlayerManager Player => GameManager.Instance!.HumanPlayer!;
 
-    static void PlayAs(string[] words)
-    {
-        var race = Enum.Parse<GlubRaceID>(words[0]);
-        MetagameInfo.Instance.PlayerGlubSelected = race;
-        MetagameInfo.Instance.PlayerProgress.GetGlubProgress(race)!.glubLevel = int.Parse(words[1], CultureInfo.InvariantCulture) - 1;
-    }
-
     static void Carry(string artefact)
     {
+        var match = Trials.CustomMatch();
+        Trials.Equip(match, 0, [(artefact, 3)]);
+        MetagameInfo.Instance.CreateArena(match);
         MatchPreparer.Prepare();
-        MatchInfo.instance.GetPlayerInfo(0).installedArtefacts = [ArtefactManager.Instance.GetGameplayData(artefact, 3, 0)!];
     }
 
     static void UseArtefact(float[] offset)
@@ -30,13 +25,12 @@ sealed partial class Walk
         Player.CastArtefactSpell(artefact.artefactData.artefactId, place);
     }
 
-    static MatchSettings StartAt(int spot) => new()
+    static void StartAt(int spot)
     {
-        numEnemies = -1,
-        neededGlubsToWin = Temp.Settings.general!.glubsVictoryAmount,
-        spellsIdsAvailable = [.. Enum.GetValues<SpellID>()],
-        forcedPlayerStartingSpotIndex = spot,
-    };
+        var match = Trials.CustomMatch();
+        match.forcedPlayerStartingSpotIndex = spot;
+        MetagameInfo.Instance.CreateArena(match);
+    }
 
     static void Eat(PlayerManager prey)
     {

@@ -33,7 +33,7 @@ namespace Tumbloo.Bench;
 /// shot:menu            saves menu.png
 /// strip:jump,8,0.1     saves so many pictures as one, each so many seconds after the last
 /// lesson:2             begins this stage of the tutorial, counted from 0
-/// world:3              plays the next match in this world
+/// world:3              opens this world and plays the next match there
 /// race:Turtle,4        plays the next match as this race at this level
 /// start:2              lets the player begin there in the next match, counted from 1; say the world before
 /// clock:15             lets the water of the next match come after so many seconds
@@ -116,10 +116,10 @@ sealed partial class Walk : IDisposable
             case "shot": Save(with, Picture()); break;
             case "strip": Strip(with.Split(',')); break;
             case "lesson": MetagameInfo.Instance.CurrentTutorialStage = (int)Numbers(with)[0]; m_game.Scenes.Load(GameScenes.Boot); Play(0.04); break;
-            case "world": MetagameInfo.Instance.SetSelectedWorldId((int)Numbers(with)[0] - 1); break;
+            case "world": Trials.GoToWorld((int)Numbers(with)[0] - 1); break;
             case "artefacts": Artefacts.completedTutorialStep = Enum.Parse<ArtefactTutorialController.ArtefactTutorialStep>(with); break;
-            case "race": PlayAs(with.Split(',')); break;
-            case "start": MetagameInfo.Instance.CreateArena(StartAt((int)Numbers(with)[0] - 1)); break;
+            case "race": Trials.PlayAs(Enum.Parse<GlubRaceID>(with.Split(',')[0]), int.Parse(with.Split(',')[1], CultureInfo.InvariantCulture) - 1); break;
+            case "start": StartAt((int)Numbers(with)[0] - 1); break;
             case "clock": Temp.Settings.general!.suddenDeathTimer.secondsValue = Numbers(with)[0]; break;
             case "artefact": Carry(with); break;
             case "use": UseArtefact(Numbers(with)); break;

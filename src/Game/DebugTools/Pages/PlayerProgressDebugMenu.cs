@@ -19,10 +19,10 @@ public sealed class PlayerProgressDebugMenu : ADebugMenu
         container.Section("Glub Pass", ShowGlubPassOptions);
         container.Section("MMR & Skill", ShowMmrSkillOptions);
         container.Separator();
-        container.Button("Add 10000 Hard Currency").OnClick(() => Add(CurrencyType.Hard, 10000));
-        container.Button("Add 10000 Soft Currency").OnClick(() => Add(CurrencyType.Soft, 10000));
-        container.Button("Add 300 Battle Points").OnClick(() => Add(CurrencyType.BattlePoint, 300));
-        container.Button("Add 50 Battle Points").OnClick(() => Add(CurrencyType.BattlePoint, 50));
+        container.Button("Add 10000 Hard Currency").OnClick(() => Trials.AddCurrency(CurrencyType.Hard, 10000));
+        container.Button("Add 10000 Soft Currency").OnClick(() => Trials.AddCurrency(CurrencyType.Soft, 10000));
+        container.Button("Add 300 Battle Points").OnClick(() => Trials.AddCurrency(CurrencyType.BattlePoint, 300));
+        container.Button("Add 50 Battle Points").OnClick(() => Trials.AddCurrency(CurrencyType.BattlePoint, 50));
         container.Button("Just Make Me Rich").OnClick(MakeMeRich).HideMenuOnClick();
         container.Button("Just Make Me Poor").OnClick(MakeMePoor).HideMenuOnClick();
         container.Separator();
@@ -60,14 +60,11 @@ public sealed class PlayerProgressDebugMenu : ADebugMenu
 
     static void SetMmr(float value) => Runtime.Current.Preferences.WriteFloat(MatchPreparer.playerSkillKey, value);
 
-    static void Add(CurrencyType currency, int amount) => MetagameInfo.Instance.CurrencyManager.IncreaseBalance(
-        currency, amount, AnalyticsKeys.PurchaseReasons.Debug, AnalyticsKeys.PurchaseTypes.Debug, "");
-
     static void MakeMeRich()
     {
-        Add(CurrencyType.Soft, m_rich);
-        Add(CurrencyType.Hard, m_rich);
-        Add(CurrencyType.BattlePoint, m_rich);
+        Trials.AddCurrency(CurrencyType.Soft, m_rich);
+        Trials.AddCurrency(CurrencyType.Hard, m_rich);
+        Trials.AddCurrency(CurrencyType.BattlePoint, m_rich);
     }
 
     static void MakeMePoor()

@@ -81,17 +81,11 @@ public sealed class UaDebugMenu : ADebugMenu
 
     void StartGame()
     {
-        var race = Metagame.PlayerGlubSelected;
-        var level = Metagame.PlayerProgress.GetGlubLevel(race);
-        var settings = new MatchSettings
-        {
-            spellsIdsAvailable = Metagame.PlayerProgress.GetUnlockedSpellsForGlub(race, level, isNightmare: false),
-            numEnemies = m_enemiesCount,
-            neededGlubsToWin = Temp.Settings.general?.glubsVictoryAmount ?? 0,
-            glubPointMultiplicationRate = m_multiplicationRate,
-            enemiesPool = [.. m_enemies.Take(m_enemiesCount).Select(enemy => enemy.race)],
-            forceUniqueRaces = true,
-        };
+        var settings = Trials.CustomMatch();
+        settings.numEnemies = m_enemiesCount;
+        settings.glubPointMultiplicationRate = m_multiplicationRate;
+        settings.enemiesPool = [.. m_enemies.Take(m_enemiesCount).Select(enemy => enemy.race)];
+        settings.forceUniqueRaces = true;
         AddCustomArtefacts(settings, 0, m_player);
         for (var i = 0; i < m_enemiesCount; i++) AddCustomArtefacts(settings, i + 1, m_enemies[i]);
         Metagame.SetIsLeaderboardMatch(false);
@@ -101,13 +95,8 @@ public sealed class UaDebugMenu : ADebugMenu
 
     static void AddCustomArtefacts(MatchSettings settings, int playerIndex, EnemyInfo participant)
     {
-        if (!participant.withCustomArtefacts) return;
-        settings.customEquippedArtefacts.Add(new()
-        {
-            playerIndex = playerIndex,
-            // A row that was never seen has no artefact yet.
-            artefacts = [.. participant.customArtefacts.Select((artefact, slot) => Artefacts.GetGameplayData(artefact.id, artefact.level, slot)).OfType<MatchInfo.GameplayArtefactData>()],
-        });
+        // A row that was never seen has no artefact yet.
+        if (participant.withCustomArtefacts) Trials.Equip(settings, playerIndex, participant.customArtefacts.Select(artefact => (artefact.id, artefact.level)));
     }
 
     IEnumerator<Wait> LoadGameplayScene(MatchSettings settings)
