@@ -106,8 +106,8 @@ public sealed class HttpBackendTests : IDisposable
                     _ => await Answer(first.Split(' ')[1], new(question)),
                 };
                 byte[] answer = [.. Encoding.ASCII.GetBytes($"HTTP/1.1 {status} Status\r\nContent-Length: {body.Length}\r\n\r\n"), .. body];
-                await stream.WriteAsync(answer);
-                if (m_habit == "answers twice") await stream.WriteAsync(answer);
+                // At once: a second one that came later would answer the next question, which no client can notice.
+                await stream.WriteAsync(m_habit == "answers twice" ? [.. answer, .. answer] : answer);
             }
         }
 

@@ -22,13 +22,14 @@ public partial class BaseTutorialProcessor
         }
 
         var controls = Game.Scenes.All<Control>().Where(IsUsable).ToList();
-        var spared = controls.Find(control => control.Tag == DebugTag);
         foreach (var control in controls)
         {
             // Whoever asked whether to leave the game has to be able to answer.
-            if (control != spared && (control.FindAbove<SimplePopup>() is not { } popup || IsAbout(popup))) SwitchOff(control);
+            if (!IsForDebugging(control) && (control.FindAbove<SimplePopup>() is not { } popup || IsAbout(popup))) SwitchOff(control);
         }
     }
+
+    static bool IsForDebugging(Control control) => control.Tag == DebugTag || control.Canvas?.Tag == DebugTag;
 
     /// <summary>Lets the player use the control with this tag, and all below it.</summary>
     protected void ToggleUiObject(string buttonTag)

@@ -21,7 +21,12 @@ public sealed class DebugMenuController : OnlyOne<DebugMenuController>
     readonly MenuSection m_selectionSection = new(page: null) { Name = "Menu", Active = false };
 
     /// <summary>The menu with the canvas that it lies on, over all else, the waiting overlay included.</summary>
-    public static Canvas Build() => new() { Name = "DebugMenu", Order = 1100, Solid = false, Components = { new DebugMenuController() } };
+    public static Canvas Build() => new()
+    {
+        // Its tag keeps it usable while a lesson holds all other buttons.
+        Name = "DebugMenu", Tag = "Debug", Order = 1100, Solid = false,
+        Components = { new DebugMenuController() },
+    };
 
     protected override void Begun()
     {

@@ -82,11 +82,9 @@ static class DefaultContainerRegistry
         Anchors = Anchors.FillHeight(), Width = SectionWidth, Horizontal = false, Plate = s_panel, Content = content,
     };
 
-    /// <summary>The tag keeps it usable while a tutorial holds all other buttons.</summary>
     public static Button DebugButton() => new()
     {
-        Name = "DebugButton", Tag = "Debug",
-        Look = Looks.Round, Place = Places.Left, Offset = new(12, 0), Size = new(76),
+        Name = "DebugButton", Look = Looks.Round, Place = Places.Left, Offset = new(12, 0), Size = new(76),
         Children = { new Image { Picture = Icons.Settings, Size = new(48) } },
     };
 
