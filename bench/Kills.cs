@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using Engine;
 using KModules.GameConfiguration.ConfigLoader;
+using KModules.ShopCore;
 
 namespace Tumbloo.Bench;
 
@@ -9,13 +10,17 @@ namespace Tumbloo.Bench;
 /// Kills a game that books matches and collects missions, at any moment, and starts it again with what is left: each of them
 /// brings a battle point, so one without its point or the other way round would be a record that is only half there.
 /// Each match also brings a chest, which waits a while and is then opened, or would be lost or opened twice. And each point
-/// earns a token on the season pass, which is collected, waits to be, or was left by a season that ended.
+/// earns a token on the season pass, which is collected, waits to be, or was left by a season that ended. Meanwhile it buys in
+/// the practice store, which keeps books of its own: whatever is paid has to come exactly once.
 /// </summary>
 static class Kills
 {
     public const string Child = "play-to-be-killed";
 
     const string Chest = "Free";
+
+    const decimal PlayMoney = 1_000_000;
+    const decimal Price = 0.99m;
 
     // One of those that this chest draws from.
     const string Pool = "CoinsPool";
@@ -40,12 +45,13 @@ static class Kills
             var (points, tokens) = (store.ReadInt(CurrencyManager.GetCurrencyTotalEarntKey(CurrencyType.BattlePoint)), CountTokens(store, progress));
             var (reached, collected) = (store.ReadInt("dailyMissionsCompleted"), store.ReadInt("dailyMissionsCollected"));
             var waiting = store.ReadText("dailyMissionsProgress").Split("\"state\":1").Length - 1;
-            var isWhole = !store.Unreadable && known >= reported
+            var (paid, delivered) = CountPurchases(folder, store);
+            var isWhole = !store.Unreadable && known >= reported && paid == delivered
                 && points == known + collected && waiting == reached - collected && opened + unopened == known && tokens == points;
             if (!isWhole) faults++;
             Console.WriteLine(
                 $"{reported} matches were safe, {known} are there and {collected} missions with {points} points, "
-                + $"{opened} open chests and {unopened} closed ones, {tokens} tokens{(isWhole ? "" : ": LOST")}");
+                + $"{opened} open chests and {unopened} closed ones, {tokens} tokens, {delivered} of {paid} purchases{(isWhole ? "" : ": LOST")}");
         }
 
         Directory.Delete(folder, recursive: true);
@@ -63,6 +69,7 @@ static class Kills
         settings.battlePointRewardsSmall = settings.battlePointRewardsMedium = settings.battlePointRewardsLarge = 1;
         foreach (var mission in Temp.Settings.tutorialMissionsData) mission.rewardValue = 1;
         PayTokensForPoints();
+        PutPointsIntoPacks();
         for (var progress = MetagameInfo.Instance.PlayerProgress; ;)
         {
             progress.OnMatchCompleted(new() { trophies = 1, currencies = { [CurrencyType.BattlePoint] = 1 } }, won: true, isTutorial: false);
@@ -72,6 +79,7 @@ static class Kills
             game.Frame(Clock.StepSeconds);
             GoOnWithMissions();
             GoOnWithPass(progress);
+            GoOnWithPurchases(game);
             game.Frame(Clock.StepSeconds);
             if (progress.GetTotalMatches() % 5 != 0) continue;
             game.Preferences.Save();
@@ -122,6 +130,36 @@ static class Kills
                 GlubPassManager.GiveUncollectedRewards(() => { });
                 break;
         }
+    }
+
+    /// <summary>Both cost the same. One is a pack, the other an offer with goods of its own.</summary>
+    static void PutPointsIntoPacks()
+    {
+        ShopSettings.Current.monthlyPlayMoney = PlayMoney;
+        ShopManager.Instance.GetRewardPack("gems_1")!.itemsInPack = [new() { rewardType = RewardType.Currency, currencyType = CurrencyType.LeaderboardPoint, currencyAmount = 1 }];
+        var store = (PracticeStore)Runtime.Current.Managers.Find<IStoreClient>()!;
+        // Some of it comes twice, and some only at the next start.
+        store.Disturbance = _ => Task.FromResult(new PracticeAnswer(Deliveries: Runtime.Current.Random.Range(0, 20) switch { 0 => 0, < 5 => 2, _ => 1 }));
+    }
+
+    static void GoOnWithPurchases(Runtime game)
+    {
+        foreach (var popup in game.Scenes.All<SimplePopup>().ToList()) popup.Object.Destroy();
+        if (ShopModule.IsBusy()) return;
+        var isOffer = game.Random.Range(0, 2) == 0;
+        var order = new PurchaseOrder { goods = new() { currencies = { [CurrencyType.LeaderboardPoint] = 1 } } };
+        var product = ShopManager.Instance.GetShopItemDataFromGameItemID(isOffer ? "offer1" : "gems_1")!;
+        ShopManager.Instance.Purchase(product, null, "test", order: isOffer ? order : null);
+    }
+
+    /// <summary>What the store was paid for, and what the player got or is still to get.</summary>
+    static (int paid, int delivered) CountPurchases(string folder, Preferences game)
+    {
+        using var store = new Preferences(Path.Combine(folder, "Store"), new());
+        var account = TumblooJson.TryDeserializeObject<PracticeAccount>(store.ReadText("account"), out var found) ? found : new();
+        var paid = account.filledInMonth == 0 ? 0 : (int)((PlayMoney - account.purse) / Price);
+        var granted = game.ReadText("shop_module_granted").Split(' ');
+        return (paid, game.ReadInt(CurrencyManager.GetCurrencyTotalEarntKey(CurrencyType.LeaderboardPoint)) + account.open.Count(payment => !granted.Contains(payment.id)));
     }
 
     /// <summary>Those that the player has, and those that wait.</summary>

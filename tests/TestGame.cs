@@ -79,6 +79,18 @@ public sealed class TestGame : IDisposable
         Runtime.Pause(false);
     }
 
+    /// <summary>As a player does it: with the pointer, on what can be touched there.</summary>
+    public void Press(Control button)
+    {
+        var place = button.WorldArea.Center;
+        Runtime.Input.MovePointer(place);
+        Runtime.Input.PressPointer(place);
+        Frame();
+        Assert.Same(button, Runtime.Interface.Pressed);
+        Runtime.Input.ReleasePointer(place);
+        Play(0.5);
+    }
+
     public T Add<T>(T item) where T : SceneObject => Runtime.Scenes.Add(item);
 
     /// <summary>The errors so far; asking for them says that they were expected.</summary>

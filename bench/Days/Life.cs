@@ -8,7 +8,8 @@ namespace Tumbloo.Bench;
 /// </summary>
 public sealed class Life : IDisposable
 {
-    const string Home = "Home";
+    // Only there does the store deliver.
+    const string Home = GameScenes.Shop;
 
     static readonly DateTimeOffset s_firstDay = new(2026, 5, 4, 0, 0, 0, TimeSpan.Zero);
 
@@ -121,6 +122,7 @@ public sealed class Life : IDisposable
         CollectMissions();
         CollectFromPass();
         TakeFirstArtefact();
+        GoShopping();
         Purchases.BuyLevels();
         Purchases.ImproveArtefacts();
     }
@@ -135,9 +137,15 @@ public sealed class Life : IDisposable
     void TakeFreeChest()
     {
         if (!m_kind.TakesFreeChests || !GachaManager.IsFreeBoxReady()) return;
-        ShopManager.Instance.OnFreeBoxCollected();
-        GachaManager.OpenGachaScene("Free", null, "free");
+        ShopManager.Instance.Purchase("free_chest", _ => ShopManager.Instance.OnFreeBoxCollected());
         Unpack();
+    }
+
+    void GoShopping()
+    {
+        if (m_kind.Money != "") Purchases.SpendMoney(m_kind.Money, () => m_game.Frame(Clock.StepSeconds));
+        if (m_kind.Gems == "") return;
+        while (Purchases.SpendGems(m_kind.Gems)) Unpack();
     }
 
     static void CollectMissions()

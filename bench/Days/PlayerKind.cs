@@ -6,7 +6,10 @@ namespace Tumbloo.Bench;
 /// Who plays: how many matches a day, and how many of 100 end in victory. "matches:3 wins:67 -chests" is somebody good who
 /// plays little and leaves free chests alone.
 /// </summary>
-public sealed record PlayerKind(int Matches = 8, int Wins = 50, bool TakesFreeChests = true, bool TakesPart = true)
+/// <param name="Gems">The product that all gems but a reserve are spent on, as "gems:rare_chest".</param>
+/// <param name="Money">The same for play money, as "money:gems_3" or "money:glub_pass".</param>
+public sealed record PlayerKind(
+    int Matches = 8, int Wins = 50, bool TakesFreeChests = true, bool TakesPart = true, string Gems = "", string Money = "")
 {
     public static PlayerKind Parse(IEnumerable<string> words) => words.Aggregate(new PlayerKind(), (kind, word) => word.Split(':') switch
     {
@@ -14,6 +17,8 @@ public sealed record PlayerKind(int Matches = 8, int Wins = 50, bool TakesFreeCh
         ["wins", var percent] => kind with { Wins = int.Parse(percent, CultureInfo.InvariantCulture) },
         ["-chests"] => kind with { TakesFreeChests = false },
         ["-contests"] => kind with { TakesPart = false },
+        ["gems", var product] => kind with { Gems = product },
+        ["money", var product] => kind with { Money = product },
         _ => throw new ArgumentException($"\"{word}\" says nothing about a player."),
     });
 
@@ -28,5 +33,6 @@ public sealed record PlayerKind(int Matches = 8, int Wins = 50, bool TakesFreeCh
     public int MatchesInVisit(int visit, int visits) => Matches * (visit + 1) / visits - Matches * visit / visits;
 
     public override string ToString() =>
-        $"{Matches,2} matches a day, {Wins} % won, {(TakesFreeChests ? "free chests" : "no free chests")}{(TakesPart ? "" : ", no contests")}";
+        $"{Matches,2} matches a day, {Wins} % won, {(TakesFreeChests ? "free chests" : "no free chests")}{(TakesPart ? "" : ", no contests")}"
+        + $"{(Gems == "" ? "" : $", {Gems}")}{(Money == "" ? "" : $", {Money}")}";
 }

@@ -1,9 +1,39 @@
+using Engine;
+using KModules.ShopCore;
+
 namespace Tumbloo.Bench;
 
 /// <summary>What somebody buys: whatever is in reach, the cheapest first. And what is done with it.</summary>
 static class Purchases
 {
+    // For a refill of energy.
+    const int GemReserve = 30;
+
     static MetagameInfo Metagame => MetagameInfo.Instance;
+
+    /// <summary>Buys it once, if more than a reserve is left.</summary>
+    public static bool SpendGems(string product)
+    {
+        var price = GlubAssetsDatabase.Instance.ingameProducts.GetProductDescription(product)!.price;
+        if (!Metagame.CurrencyManager.CanSpend(CurrencyType.Hard, price + GemReserve)) return false;
+        ShopManager.Instance.Purchase(product, null);
+        return true;
+    }
+
+    /// <summary>Buys it as often as the purse allows.</summary>
+    public static void SpendMoney(string product, Action frame)
+    {
+        var store = (PracticeStore)Runtime.Current.Managers.Find<IStoreClient>()!;
+        store.Disturbance = _ => Task.FromResult(new PracticeAnswer());
+        if (product == GlubPassFullConfig.GetInappId() && GlubPassManager.HaveGlubPassPurchased()) return;
+        while (ShopManager.Instance.GetShopItemDataFromGameItemID(product) is { } item && store.Purse >= item.price)
+        {
+            ShopManager.Instance.Purchase(item, null, "bench");
+            while (ShopModule.IsBusy()) frame();
+            foreach (var popup in Runtime.Current.Scenes.All<SimplePopup>().ToList()) popup.Object.Destroy();
+            if (product == GlubPassFullConfig.GetInappId()) return;
+        }
+    }
 
     public static void BuyLevels()
     {

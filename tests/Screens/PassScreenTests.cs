@@ -1,3 +1,4 @@
+using KModules.ShopCore;
 using Engine;
 using KEventManager;
 using Tumbloo.GameEvents;
@@ -156,11 +157,10 @@ public sealed class PassScreenTests : IDisposable
     [Fact]
     public void Without_a_store_the_pass_is_not_offered()
     {
-        var removed = PlayerGame.Record<ShopBlockRemoved>();
-        m_game.Add(new SceneObject { Components = { new GlubPassBlock() } });
+        Game.Managers.Find<ShopModule>()!.OnPurchaserInitializeFailed(StoreInitFailureReason.PurchasingUnavailable);
         var offer = Popup.Open<GlubPassOffer>();
         m_game.Play(1);
-        Assert.Equal(Shop.Tab.GlubPass, Assert.Single(removed).tab);
+        Assert.Empty(GlubPassBlock.Build().Cards);
         Assert.Equal((false, true), (offer.Exists, Stored.hasShownMainScreenOffer));
     }
 

@@ -28,6 +28,7 @@ public static class GameScenes
         scenes.Register(Gameplay, GameplayScene.Build);
         scenes.Register(Result, ResultScene.Build);
         scenes.Register(GlubPass, GlubPassScene.Build);
+        scenes.Register(Shop, ShopScene.Build);
         scenes.Register(Gacha, GachaScene.Build);
         scenes.Register(Sandbox, SandboxScene.Build);
         scenes.Register(Marketing, MarketingScene.Build);

@@ -3,7 +3,8 @@ namespace Tumbloo;
 /// <summary>Reads the pictures and sounds of the first scenes on other threads while something else is shown.</summary>
 static class Preloading
 {
-    static IEnumerable<string> Folders => ["Art/Glubs", "Art/Worlds", "Art/Arenas", "Art/Effects", "Art/Chests", "Art/Pass", "Art/Artefacts", "Art/ArtefactCards"];
+    static IEnumerable<string> Folders =>
+        ["Art/Glubs", "Art/Worlds", "Art/Arenas", "Art/Effects", "Art/Chests", "Art/Pass", "Art/Artefacts", "Art/ArtefactCards", "Art/Shop"];
 
     public static Task Run()
     {

@@ -1,3 +1,5 @@
+using KModules.ShopCore;
+
 namespace Tumbloo;
 
 /// <summary>Where the game begins: names everything that can be shown, then opens the first scene.</summary>
@@ -17,9 +19,12 @@ public static class TumblooGame
         LeaderboardInfoPopup.AddTo(game.Resources);
         WidgetTemplates.AddTo(game.Resources);
         CardTemplates.AddTo(game.Resources);
+        ShopTemplates.AddTo(game.Resources);
         Tutorial.TutorialTemplates.AddTo(game.Resources);
         game.Resources.AddTemplate(AI.DefaultAIAgent.Path, AI.DefaultAIAgent.Build);
         game.Managers.Set<IBackendClient>(BackendSettings.Current.address == "" ? LastingObject.Add(new EmbeddedBackend()) : new HttpBackend(AppConfig.ServerAddress));
+        // No platform sells here: nothing costs real money.
+        game.Managers.Set<IStoreClient>(LastingObject.Add(new PracticeStore()));
         GameScenes.AddTo(game.Scenes);
         game.Scenes.Load(GameScenes.Boot);
     }

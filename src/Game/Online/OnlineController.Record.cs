@@ -41,10 +41,11 @@ public sealed partial class OnlineController
     }
 
     /// <summary>For the store, whenever something was paid for or brought back.</summary>
-    public void OnPurchaseComplete(IShopItemData shopItemData, bool isRestore)
+    /// <param name="shopItemData">None for what isn't sold any more.</param>
+    public void OnPurchaseComplete(IShopItemData? shopItemData, bool isRestore)
     {
         LogChannels.Online.Write("Purchase complete");
-        if (m_persistentData.RecordPurchase(shopItemData.pricePointDecimal)) SavePersistentData();
+        if (shopItemData != null && m_persistentData.RecordPurchase(shopItemData.pricePointDecimal)) SavePersistentData();
         StorePlayerProfile(PurchaseSlot);
     }
 

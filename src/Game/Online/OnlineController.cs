@@ -1,5 +1,6 @@
 using KModules.GameConfiguration;
 using KModules.Logger;
+using KModules.ShopCore;
 
 namespace Tumbloo;
 
@@ -46,6 +47,9 @@ public sealed partial class OnlineController : Singleton<OnlineController>
         (m_backend, m_dataLoader, m_currentState) = (client, dataLoader, ConnectionState.CONNECTED);
         LogChannels.Online.Write("Player logged externally");
         EventManager.Instance.AddListener<MatchPlayed>(OnMatchPlayed);
+        // The game can boot more than once.
+        ShopModule.Events.OnPurchaseComplete -= OnPurchaseComplete;
+        ShopModule.Events.OnPurchaseComplete += OnPurchaseComplete;
         _ = GetConfigData(client);
     }
 

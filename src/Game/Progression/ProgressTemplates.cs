@@ -9,7 +9,7 @@ public static class ProgressTemplates
     /// <summary>Between two counters, so that the sign of the next one has room.</summary>
     public const float CounterSpacing = 44;
 
-    /// <summary>A counter for each currency, side by side.</summary>
+    /// <summary>A counter for each currency, side by side, each with a way to where the shop sells it.</summary>
     public static Row CurrencyPlate(params ReadOnlySpan<CurrencyType> currencies)
     {
         var plate = new Row { Name = "CurrencyPlate", Spacing = CounterSpacing };
@@ -18,6 +18,7 @@ public static class ProgressTemplates
         {
             var counter = new Counter(MetagameInfo.Instance.CurrencyManager.GetCurrencySprite(currency));
             amounts[currency] = counter.Components.Add(new CountingNumber { Label = counter.Label, Sign = counter.Sign });
+            if (MetagameInfo.Instance.TutorialStagesFinished) counter.LetAdd(() => ShopManager.Instance.OpenShop(AnalyticsKeys.Events.ShopOpenedFromCurrencyPlate, currency));
             plate.Children.Add(counter);
         }
 

@@ -33,16 +33,9 @@ sealed class CoveredScreens
         {
             canvas.Visible = canvas.Enabled = true;
             foreach (var (currency, number) in canvas.All<CurrencyPlate>(alsoInactive: false).SelectMany(plate => plate.Amounts))
-                FlyHome(number, m_before[currency], Meta.CurrencyManager.GetStoredAmount(currency), from);
+                number.Collect(m_before[currency], Meta.CurrencyManager.GetStoredAmount(currency), from);
             foreach (var plate in canvas.All<EnergyPlate>(alsoInactive: false))
-                FlyHome(plate.Amount, m_energyBefore, EnergyManager.Instance.currentEnergy, from);
+                plate.Amount.Collect(m_energyBefore, EnergyManager.Instance.currentEnergy, from);
         }
-    }
-
-    static void FlyHome(CountingNumber number, int before, int now, Vector2 from)
-    {
-        if (now <= before || number.Sign is not Image sign) return;
-        number.Set(before);
-        FlyingSigns.Show(sign.Picture, from, sign, depth: 1, arrived: () => number.CountTo(now));
     }
 }

@@ -41,7 +41,12 @@ public sealed class GachaShowing
         if (RewardManager.GetRewardOpeningInfo() is { } gifts)
         {
             var showing = new GachaShowing { Rewards = gifts.rewards, m_onFinished = gifts.onFinished };
-            foreach (var reward in gifts.rewards) Give(reward, gifts.reason);
+            foreach (var reward in gifts.rewards)
+            {
+                if (gifts.isOwned) Current.NewRaces.AddRange(reward.glubs);
+                else Give(reward, gifts.reason);
+            }
+
             gifts.onGranted?.Invoke();
             return showing;
         }

@@ -59,7 +59,7 @@ public sealed class GlubPassOffer : SimplePopup, IPopup
     protected override void Opened()
     {
         GlubPassManager.OnShownGlubPassOffer();
-        if (ShopModule.verifiedProductList == null)
+        if (ShopModule.verifiedProductList is not { Count: > 0 })
         {
             CloseOrOkClicked();
             return;
@@ -82,7 +82,6 @@ public sealed class GlubPassOffer : SimplePopup, IPopup
     void OnBought()
     {
         AnalyticsController.Instance.GlubPassPopupPressed("purchase", m_from);
-        GlubPassManager.SetPremiumPass(true);
         CloseOrOkClicked();
     }
 }

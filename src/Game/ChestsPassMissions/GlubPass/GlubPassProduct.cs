@@ -19,8 +19,8 @@ static class GlubPassProduct
 
     /// <summary>False when the store has no such product.</summary>
     /// <param name="origin">Where the player bought it.</param>
-    /// <param name="onBought">Runs only when it was paid.</param>
-    public static bool Buy(string origin, Action onBought)
+    /// <param name="onBought">Runs only when it was paid and the player has it.</param>
+    public static bool Buy(string origin, Action? onBought = null)
     {
         if (Find() is not { } product)
         {
@@ -30,7 +30,7 @@ static class GlubPassProduct
 
         ShopManager.Instance.Purchase(product, isPaid =>
         {
-            if (isPaid) onBought();
+            if (isPaid) onBought?.Invoke();
         }, origin);
         return true;
     }

@@ -49,7 +49,7 @@ public sealed class GlubPassShopItem : Component
     {
         // What is bought in the last moment of a season would be gone at once.
         if (GlubPassSeasonManager.SeasonEndsInSeconds() < 1) return;
-        GlubPassProduct.Buy(AnalyticsKeys.PurchaseOrigins.ShopItem, () => GlubPassManager.SetPremiumPass(true));
+        GlubPassProduct.Buy(AnalyticsKeys.PurchaseOrigins.ShopItem);
     }
 
     protected override void Created()
@@ -74,25 +74,23 @@ public sealed class GlubPassShopItem : Component
     }
 }
 
-/// <summary>The part of the shop where the pass stands. It goes when there is nothing to sell.</summary>
+/// <summary>The stall of the pass. It goes when the player has it.</summary>
 public sealed class GlubPassBlock : Component
 {
-    protected override void Started() => UpdateState();
+    public static ShopStall Build()
+    {
+        var stall = new ShopStall(TB_STR_BP_NAME, Palette.Blue) { Components = { new GlubPassBlock() } };
+        var isForSale = ShopModule.verifiedProductList is { Count: > 0 } && !GlubPassManager.HaveGlubPassPurchased();
+        if (isForSale && MetagameInfo.Instance.CurrentTutorialEntry == null) stall.Add(GlubPassShopItem.Build());
+        return stall;
+    }
 
     protected override void OnEnabled() => EventManager.Instance.AddListener<GlubPassPremiumChanged>(OnPassPurchased);
 
     protected override void OnDisabled() => EventManager.Instance.RemoveListener<GlubPassPremiumChanged>(OnPassPurchased);
 
-    void OnPassPurchased(GlubPassPremiumChanged changed)
+    static void OnPassPurchased(GlubPassPremiumChanged changed)
     {
-        if (changed.hasPremium) UpdateState();
-    }
-
-    static void UpdateState()
-    {
-        if (GlubPassManager.HaveGlubPassPurchased() || ShopModule.verifiedProductList is not { Count: > 0 })
-        {
-            EventManager.Instance.Raise(new ShopBlockRemoved { tab = Shop.Tab.GlubPass });
-        }
+        if (changed.hasPremium) EventManager.Instance.Raise(new ShopBlockRemoved { tab = Shop.Tab.GlubPass });
     }
 }

@@ -40,6 +40,7 @@ public static class Icons
     public static Picture? Magic => Find(nameof(Magic));
     public static Picture? ArtefactShard => Find(nameof(ArtefactShard));
     public static Picture? Upgrade => Find(nameof(Upgrade));
+    public static Picture? PlayMoney => Find(nameof(PlayMoney));
 
     public static Picture? Tribe(string id) => Find(id);
 

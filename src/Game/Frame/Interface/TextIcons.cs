@@ -3,6 +3,9 @@ namespace Tumbloo;
 /// <summary>The small pictures that texts name by number, as in "&lt;sprite=0&gt;".</summary>
 public static class TextIcons
 {
+    /// <summary>Stands before what the practice store asks for.</summary>
+    public const int PlayMoney = 21;
+
     public static void AddTo(TextPictures pictures)
     {
         Add(0, nameof(Icons.Coin));
@@ -21,6 +24,7 @@ public static class TextIcons
         Add(14, nameof(Icons.Magic));
         Add(15, nameof(Icons.ArtefactShard));
         Add(20, nameof(Icons.Upgrade));
+        Add(PlayMoney, nameof(Icons.PlayMoney));
 
         void Add(int number, string icon) => TextIcons.Add(pictures, number, icon);
     }

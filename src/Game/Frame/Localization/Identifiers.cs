@@ -299,6 +299,11 @@ public static class Identifiers
     public const string TB_STR_STORE_SECTION_OFFERS = "TB_STR_STORE_SECTION_OFFERS";
     public const string TB_STR_STORE_SECTION_GACHA = "TB_STR_STORE_SECTION_GACHA";
     public const string TB_STR_STORE_SECTION_ARTEFACTS_GACHA = "TB_STR_STORE_SECTION_ARTEFACTS_GACHA";
+    public const string TB_STR_PRACTICE_STORE = "TB_STR_PRACTICE_STORE";
+    public const string TB_STR_PRACTICE_STORE_NOTE = "TB_STR_PRACTICE_STORE_NOTE";
+    public const string TB_STR_PURSE_AFTER = "TB_STR_PURSE_AFTER";
+    public const string TB_STR_PURSE = "TB_STR_PURSE";
+    public const string TB_STR_BUY = "TB_STR_BUY";
     public const string TB_STR_CHEST_NAME_FREE = "TB_STR_CHEST_NAME_FREE";
     public const string TB_STR_CHEST_NAME_STANDARD = "TB_STR_CHEST_NAME_STANDARD";
     public const string TB_STR_CHEST_NAME_RARE = "TB_STR_CHEST_NAME_RARE";

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Tumbloo;
 
@@ -34,6 +35,15 @@ public sealed class CountingNumber : Component
         m_counting?.Stop();
         var from = m_shown;
         m_counting = Tween.Run(this, Seconds, Ease.Out, part => Show((int)Math.Round(from + ((double)number - from) * part), number > from ? part : 1));
+    }
+
+    /// <summary>Lets what came fly to it, and counts it when it arrives.</summary>
+    /// <param name="from">A place in the window.</param>
+    public void Collect(int before, int now, Vector2 from)
+    {
+        if (now <= before || Sign is not Image sign) return;
+        Set(before);
+        FlyingSigns.Show(sign.Picture, from, sign, depth: 1, arrived: () => CountTo(now));
     }
 
     void Show(int number, float part)

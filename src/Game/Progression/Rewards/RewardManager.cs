@@ -11,6 +11,16 @@ public static class RewardManager
     public static void QueueRewardForShowing(List<Reward> rewards, Action? onFinished, string reason, Action? onGranted = null) =>
         Current.Waiting.Enqueue(new(rewards, onFinished, reason, onGranted));
 
+    /// <summary>Shows what the player has got already, and opens the chests that came with it.</summary>
+    /// <param name="type">Why the player got it.</param>
+    public static void ShowOwned(Reward reward, string type)
+    {
+        GachaManager.QueueGachasForShowing(reward.gachas, null, type, addToProfile: true);
+        var others = Reward.ClearGachas([reward.Clone()]);
+        if (others.Count > 0) Current.Waiting.Enqueue(new(others, null, type, null) { isOwned = true });
+        OnRewardGiven();
+    }
+
     public static bool HasRewardsToShow() => Current.Waiting.Count > 0;
 
     public static void ShowQueuedRewards()
@@ -71,7 +81,11 @@ public static class RewardManager
 
     /// <summary>Gifts that wait to be shown.</summary>
     /// <param name="reason">Why the player gets them.</param>
-    public sealed record RewardOpeningInfo(List<Reward> rewards, Action? onFinished, string reason, Action? onGranted);
+    public sealed record RewardOpeningInfo(List<Reward> rewards, Action? onFinished, string reason, Action? onGranted)
+    {
+        /// <summary>Whether the player has them already.</summary>
+        public bool isOwned { get; init; }
+    }
 
     sealed class State
     {

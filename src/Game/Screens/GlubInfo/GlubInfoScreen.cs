@@ -45,6 +45,9 @@ public sealed class GlubInfoScreen : Component
     /// <summary>Which race the page is about; to be said before it starts, or else it is the one that the player chose.</summary>
     public void SetupRaceId(GlubRaceID race) => m_glubRaceId = race;
 
+    /// <summary>For when the player comes back from the shop.</summary>
+    public void SaveRaceId() => Game.Preferences.WriteInt(PreferenceKeys.LastSelectedGlubInSelectionScreen, (int)m_glubRaceId);
+
     public void OnTabClicked(PanelType panel)
     {
         if (panel == m_currentPanel) return;

@@ -71,6 +71,8 @@ static class StageSelectScene
         leaderboard.Clicked += menu.OnLeaderboardButtonPressed;
 
         var shop = Feature("Shop", Icons.Shop, -333, Palette.Orange);
+        shop.Active = MetagameInfo.Instance.TutorialStagesFinished;
+        ShopButton.AddTo(shop);
         var missions = Feature("Missions", Icons.Missions, 333, Palette.Teal, "GoToMissionsButton");
         missions.Active = true;
         MissionsButton.AddTo(missions);

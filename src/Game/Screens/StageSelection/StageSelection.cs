@@ -77,6 +77,11 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
         if (Carousel.IsInIdle()) GoToGlubSelect();
     }
 
+    public void OnShopButtonPressed()
+    {
+        if (CanLeaveFor("Shop")) ShopManager.Instance.OpenShop(AnalyticsKeys.Events.ShopOpenedFromMainMenuShop, ShopManager.TabToOpen);
+    }
+
     public void OnGlubPassButtonPressed()
     {
         if (!CanLeaveFor("GlubPass")) return;

@@ -29,7 +29,7 @@ public sealed class RewardItem
     public override string ToString() => rewardType switch
     {
         RewardType.Glub => GetGlubString(MetagameInfo.Instance.GlubsData.GetTitle(glubRaceID)),
-        RewardType.Currency => $"<sprite={MetagameInfo.Instance.CurrencyManager.GetTextIconIndex(currencyType)}> {currencyAmount}",
+        RewardType.Currency => $"<sprite={MetagameInfo.Instance.CurrencyManager.GetTextIconIndex(currencyType)}> {CountingNumber.Format(currencyAmount)}",
         RewardType.GlubRarity => GetGlubString(Localization.GetTranslation(MetagameInfo.Instance.GlubsData.GetRarityStrId(glubRarity))),
         RewardType.Gacha => gachaId,
         _ => "fix me",

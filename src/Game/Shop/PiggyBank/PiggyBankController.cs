@@ -7,6 +7,10 @@ public sealed class PiggyBankController
 
     public CurrentPiggyData currentPiggyData { get; } = new();
 
+    /// <summary>Empties the jar.</summary>
+    /// <param name="advanceTier">Whether the next one is larger.</param>
+    public void ResetPiggy(bool advanceTier) { }
+
     /// <summary>How full the jar is.</summary>
     public sealed class CurrentPiggyData
     {

@@ -1,8 +1,13 @@
+using Tumbloo.Tutorial;
+
 namespace Tumbloo;
 
-/// <summary>The shop's screen: sections, each with its tabs.</summary>
+/// <summary>The shop's screen: leads in and out of it, and tells of what chests brought.</summary>
 public sealed class Shop : Component
 {
+    /// <summary>A chest brought the first artefact that fits only some races.</summary>
+    bool m_hasNewTribe;
+
     public enum Section
     {
         Undefined = 0,
@@ -25,5 +30,54 @@ public sealed class Shop : Component
         GlubPass = 8,
         MagicCurrency = 9,
         ArtefactGacha = 10,
+    }
+
+    public void OnBackButtonPressed()
+    {
+        ShopManager.Instance.OnShopClosed();
+        EventManager.Instance.Raise(new GoToLevelSelection());
+    }
+
+    public void OnRestorePurchasesButtonPressed() => ShopManager.Instance.RestorePurchases();
+
+    protected override void Started()
+    {
+        if (MetagameInfo.Instance.CurrentTutorialEntry is { IsShopTutorial: true } stage) stage.Begin(Object);
+    }
+
+    protected override void OnEnabled()
+    {
+        EventManager.Instance.AddListener<GlubUnlockedVisual>(OnGlubUnlocked);
+        EventManager.Instance.AddListener<ArtefactUnlocked>(OnArtefactUnlocked);
+        EventManager.Instance.AddListener<GachaSceneClosed>(OnGachaSceneClosed);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.Instance.RemoveListener<GlubUnlockedVisual>(OnGlubUnlocked);
+        EventManager.Instance.RemoveListener<ArtefactUnlocked>(OnArtefactUnlocked);
+        EventManager.Instance.RemoveListener<GachaSceneClosed>(OnGachaSceneClosed);
+    }
+
+    static void OnGlubUnlocked(GlubUnlockedVisual unlocked) => Popup.Open<UnlockGlubPopup>().Init(unlocked.glubRaceId);
+
+    void OnArtefactUnlocked(ArtefactUnlocked unlocked)
+    {
+        m_hasNewTribe |= ArtefactManager.Instance.IsSpecificTribe(unlocked.artefactId);
+        if (!GachaShowing.IsSceneOpen) ExplainTribes();
+    }
+
+    void OnGachaSceneClosed(GachaSceneClosed closed)
+    {
+        // The next chest would cover it.
+        if (!GachaShowing.IsSceneOpen) ExplainTribes();
+    }
+
+    void ExplainTribes()
+    {
+        if (!m_hasNewTribe || !ArtefactTutorialController.NeedShowTribeTutorial()) return;
+        m_hasNewTribe = false;
+        Popup.Open<TutorialPopup>(ArtefactTutorialPopups.Tribes)?.AddCloseOrOkClickedAction(ArtefactTutorialController.OnTribeTutorialShown);
+        ArtefactTutorialController.OnTribePopupStarted();
     }
 }

@@ -1,4 +1,5 @@
 using KModules.GameConfiguration;
+using KModules.ShopCore;
 using KModules.UserConsent;
 using Tumbloo;
 
@@ -13,5 +14,6 @@ public sealed class AnalyticsModuleSettings
         Runtime.Current.Managers.Get<AnalyticsTracker>(),
         Runtime.Current.Managers.Get<GameConfigurationTracker>(),
         Runtime.Current.Managers.Get<UserConsentTracker>(),
+        Runtime.Current.Managers.Get<ShopCoreTracker>(),
     ];
 }

@@ -1,0 +1,129 @@
+using System.Numerics;
+using static KModules.Localization.Identifiers;
+
+namespace Tumbloo;
+
+/// <summary>Builds the stalls and cards that the shop's tables name.</summary>
+public static class ShopTemplates
+{
+    public static readonly Plate GoldPanel = Panel("#fdebc8", "#fccf7e");
+
+    static readonly Plate s_skyPanel = Panel("#cfecfd", "#9fd5f9");
+
+    static readonly TextStyle s_name = Looks.OnCard with { Size = 30, SmallestSize = 18, MostLines = 1 };
+
+    public static void AddTo(Resources resources)
+    {
+        resources.AddTemplate("Shop/ChestsBlock", () => CurrencyBlock.Build(TB_STR_STORE_TAB_GACHA, Palette.Orange, "GlubChest"));
+        resources.AddTemplate("Shop/ArtefactChestsBlock", () => CurrencyBlock.Build(TB_STR_STORE_SECTION_ARTEFACTS_GACHA, Palette.Teal, "ArtefactChest"));
+        resources.AddTemplate("Shop/CoinsBlock", () => CurrencyBlock.Build(TB_STR_STORE_TAB_COINS, Palette.Gold, "CoinPack"));
+        resources.AddTemplate("Shop/MagicBlock", () => CurrencyBlock.Build(TB_STR_MAGIC_CURRENCY, Palette.Pink, "StonePack"));
+        resources.AddTemplate("Shop/GemsBlock", () => CurrencyBlock.Build(TB_STR_STORE_TAB_GEMS, Palette.Violet, "GemPack"));
+        resources.AddTemplate("Shop/GlubPassBlock", GlubPassBlock.Build);
+        resources.AddTemplate("Shop/PackItem", PackItem);
+        resources.AddTemplate("Shop/ChestItem", ChestItem);
+        resources.AddTemplate("Shop/TallChestItem", TallChestItem);
+        resources.AddTemplate("Shop/FreeChestItem", FreeChestItem);
+    }
+
+    /// <summary>A heap of something.</summary>
+    static Control PackItem()
+    {
+        var picture = new Image { Size = new(150) };
+        return Card(250, picture, new Control { Children = { picture } }, null, s_name with { Size = 40 });
+    }
+
+    static Control ChestItem()
+    {
+        var (picture, count) = (new Image { Size = new(150), Offset = new(-42, 0) }, new Label { Look = s_name with { Size = 28 } });
+        var sign = CountSign(count, 46);
+        sign.Anchors = Places.Right;
+        sign.Offset = new(-48, -4);
+        return Card(288, picture, new Control { Children = { picture, sign } }, count, s_name);
+    }
+
+    static Control TallChestItem()
+    {
+        var (picture, count) = (new Image { Size = new(286), Offset = new(0, -16) }, new Label { Look = s_name with { Size = 36 } });
+        var sign = CountSign(count, 58);
+        (sign.Place, sign.Offset) = (Places.UpperRight, new(-12, -20));
+        return Card(308, picture, new Control { Children = { picture, sign } }, count, s_name with { Size = 38 });
+    }
+
+    static Control FreeChestItem()
+    {
+        var (picture, count) = (new Image { Anchors = Anchors.Fill }, new Label { Look = s_name with { Size = 36 } });
+        var sign = CountSign(count, 58);
+        (sign.Place, sign.Offset) = (Places.UpperRight, new(-14, -20));
+        var chest = new Control { Size = new(306), Anchors = Places.Bottom, Pivot = Places.Bottom, Children = { picture } };
+        var glub = new Control { Size = new(290), Anchors = Places.Bottom, Pivot = Places.Bottom, Touchable = false };
+        var stage = new Control
+        {
+            Children =
+            {
+                new Control { Place = Places.Bottom, Offset = new(0, 190), Children = { glub } },
+                new Control { Place = Places.Bottom, Offset = new(0, -22), Children = { chest } },
+                sign,
+            },
+        };
+        var time = new Label { Look = Looks.OnBar with { Size = 34 } };
+        time.Components.Add(new TimerElement { TimerText = time, TimerId = TimerId.FreeChest, AddTimerIcon = true });
+        var timer = new Column
+        {
+            Size = new(340, 96), Place = Places.Bottom, Offset = new(0, 20), Plate = Plate.Flat(Palette.Ink, 34), Padding = new(0, 8), Spacing = 0,
+            Children = { new Label { Look = Looks.OnBar with { Size = 24 }, Components = { new LocalizedText(TB_STR_FREE_BOX_TIMER) } }, time },
+        };
+        return Card(392, picture, stage, count, s_name with { Size = 38 }, (card, buy) =>
+        {
+            var mark = WidgetTemplates.AttentionMark();
+            buy.Children.Add(mark);
+            card.Children.Add(timer);
+            return new() { NotificationMark = mark.Get<AttentionMark>(), BuyButton = buy, Timer = timer, Chest = chest, Glub = glub };
+        });
+    }
+
+    /// <param name="scene">Everything in the lit panel.</param>
+    /// <param name="makeFree">Adds what only the free chest has.</param>
+    static Control Card(float width, Image picture, Control scene, Label? count, TextStyle name, Func<Control, Button, FreeShopItem>? makeFree = null)
+    {
+        // Whatever has more than a small card stands alone in its column.
+        var isTall = scene.Children.Count > 0 && picture.Size.X > 200 || makeFree != null;
+        var (panelHeight, buttonHeight) = isTall ? (500, 96) : (164, 72);
+        scene.Anchors = Anchors.Fill;
+        var panel = new Control
+        {
+            Size = new(width - 24, panelHeight), Place = Places.Top, Offset = new(0, -12), Plate = isTall && makeFree == null ? GoldPanel : s_skyPanel,
+            Solid = false, Children = { scene },
+        };
+        var price = new Label { Look = Looks.Violet.Text with { Size = isTall ? 50 : 40 }, Size = new(width - 84, buttonHeight) };
+        var buy = new Button { Name = "Buy", Size = new(width - 40, buttonHeight), Place = Places.Bottom, Offset = new(0, 22), Children = { price } };
+        var text = new Label { Look = name, Size = new(width - 30, 60), Anchors = Places.Top, Offset = new(0, -12 - panelHeight - (isTall ? 36 : 26)) };
+        var best = new Row
+        {
+            Anchors = Places.Top, Offset = new(0, -2), Plate = Looks.GoldFilling with { Shadow = 0.3f }, Padding = new(22, 4), Active = false,
+            Children = { new Label { Look = Looks.OnCard with { Size = 24 }, Components = { new LocalizedText(TB_STR_BEST_VALUE) } } },
+        };
+        var card = new Control
+        {
+            Size = new(width, isTall ? ShopStall.TallCardHeight : ShopStall.CardHeight),
+            Plate = Looks.Card with { Corner = 40 }, Solid = false,
+            Children = { panel, text, buy, best },
+        };
+        var free = makeFree?.Invoke(card, buy);
+        card.Components.Add(new ShopItem
+        {
+            Picture = picture, RewardText = text, CountText = count, BuyButton = buy, PriceText = price, Panel = panel, BestValueObj = best, FreeItem = free,
+        });
+        if (free != null) card.Components.Add(free);
+        return card;
+    }
+
+    /// <summary>Two little cards, and how many of them there are.</summary>
+    static Control CountSign(Label count, float size) => new Column
+    {
+        Touchable = false, Spacing = -4,
+        Children = { new Image { Picture = Picture.At("Art/Shop/RewardCount.svg"), Size = new(size) }, count },
+    };
+
+    static Plate Panel(string top, string bottom) => new() { Top = Color.Parse(top), Bottom = Color.Parse(bottom), Corner = 30 };
+}

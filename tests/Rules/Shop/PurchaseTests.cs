@@ -1,0 +1,143 @@
+using KModules.ShopCore;
+
+namespace Tumbloo.Tests;
+
+/// <summary>Money and goods belong together, whatever the store, the player and the machine do meanwhile.</summary>
+public sealed class PurchaseTests : IDisposable
+{
+    readonly string m_folder = Directory.CreateTempSubdirectory("tumbloo").FullName;
+    readonly List<bool> m_heard = [];
+    TestGame m_game;
+
+    public PurchaseTests() => m_game = Start();
+
+    static PracticeStore Store => (PracticeStore)Engine.Runtime.Current.Managers.Find<IStoreClient>()!;
+
+    static int Gems => MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.Hard);
+
+    public void Dispose()
+    {
+        m_game.Dispose();
+        Directory.Delete(m_folder, recursive: true);
+    }
+
+    [Fact]
+    public void Every_way_in_which_a_store_answers_ends_with_what_was_paid()
+    {
+        (PracticeAnswer answer, bool isPaid, bool comesNow)[] cases =
+        [
+            (new(), true, true),
+            (new(Deliveries: 2), true, true),
+            (new(StoreFailureReason.UserCancelled), false, false),
+            (new(StoreFailureReason.PaymentDeclined), false, false),
+        ];
+        foreach (var (answer, isPaid, comesNow) in cases)
+        {
+            var (gems, purse) = (Gems, Store.Purse);
+            Buy("gems_1", answer);
+            m_game.Play(0.2);
+            Assert.Equal([isPaid], m_heard);
+            Assert.Equal((gems + (comesNow ? 50 : 0), purse - (isPaid ? 0.99m : 0)), (Gems, Store.Purse));
+            Assert.Equal((false, false), (ShopModule.IsBusy(), WaitingOverlay.Instance.IsShown));
+        }
+
+        // The purse is empty now.
+        Buy("gems_2", new PracticeAnswer());
+        m_game.Play(0.2);
+        Assert.Equal([false], m_heard);
+        // It is filled each month, and what was left stays.
+        var left = Store.Purse;
+        m_game.Now = m_game.Now.AddMonths(2);
+        Assert.Equal(left + 6, Store.Purse);
+    }
+
+    /// <summary>What an offer promises is given as it was promised, even if the game ends between payment and goods.</summary>
+    [Fact]
+    public void What_a_store_delivers_at_the_next_start_is_given_once_and_shown_in_the_menu()
+    {
+        var goods = new Reward();
+        goods.AddGlub(GlubRaceID.Turtle, false);
+        goods.AddCurrency(CurrencyType.Hard, 7);
+        goods.AddGachaId("Rare");
+        var gems = Gems;
+        Buy("offer1", new PracticeAnswer(Deliveries: 0), new() { kind = PurchaseKind.ServerOffer, offerId = "x", goods = goods });
+        m_game.Play(0.2);
+        Assert.Equal(gems, Gems);
+
+        Restart();
+        m_game.PlayUntil(() => GachaShowing.IsSceneOpen);
+        Assert.Equal((gems + 7, true), (Gems, MetagameInfo.Instance.PlayerProgress.IsGlubUnlocked(GlubRaceID.Turtle)));
+        Assert.Equal("Rare", Assert.Single(GachaManager.GetUnopenedGachas()).type);
+
+        Restart();
+        m_game.Play(1);
+        Assert.Equal(gems + 7, Gems);
+    }
+
+    [Fact]
+    public void A_store_that_stays_silent_holds_nobody_up_and_may_still_deliver()
+    {
+        var (answer, gems) = (new TaskCompletionSource<PracticeAnswer>(), Gems);
+        Buy("gems_1", answer.Task);
+        m_game.Play(1);
+        // A second wish meanwhile changes nothing for the first.
+        var second = new List<bool>();
+        ShopManager.Instance.Purchase(Find("gems_2"), second.Add, "test");
+        Assert.Equal([false], second);
+        Assert.Empty(m_heard);
+        Assert.True(WaitingOverlay.Instance.IsShown);
+
+        m_game.Play(25);
+        Assert.Equal([false], m_heard);
+        Assert.Equal((false, false), (ShopModule.IsBusy(), WaitingOverlay.Instance.IsShown));
+        Buy("gems_2", new PracticeAnswer(StoreFailureReason.UserCancelled));
+        m_game.Play(0.2);
+
+        answer.SetResult(new());
+        m_game.Play(0.2);
+        // Nobody waits for it any more.
+        Assert.Equal((gems + 50, 1), (Gems, m_heard.Count));
+    }
+
+    [Fact]
+    public void What_is_bought_only_once_comes_back_to_a_player_who_lost_everything_else()
+    {
+        Buy("glubvirus", new PracticeAnswer());
+        m_game.Play(0.2);
+        var level = MetagameInfo.Instance.PlayerProgress.GetGlubLevel(GlubRaceID.Virus);
+        ShopManager.Instance.RestorePurchases();
+        m_game.Play(0.2);
+        Assert.Equal((level, false), (MetagameInfo.Instance.PlayerProgress.GetGlubLevel(GlubRaceID.Virus), ShopModule.IsBusy()));
+
+        m_game.Runtime.Preferences.DeleteAll();
+        Restart();
+        Assert.False(MetagameInfo.Instance.PlayerProgress.IsGlubUnlocked(GlubRaceID.Virus));
+        ShopManager.Instance.RestorePurchases();
+        m_game.Play(0.5);
+        Assert.Equal((true, false), (MetagameInfo.Instance.PlayerProgress.IsGlubUnlocked(GlubRaceID.Virus), ShopModule.IsBusy()));
+    }
+
+    static IShopItemData Find(string id) => ShopManager.Instance.GetShopItemDataFromGameItemID(id)!;
+
+    void Buy(string id, PracticeAnswer answer, PurchaseOrder? order = null) => Buy(id, Task.FromResult(answer), order);
+
+    void Buy(string id, Task<PracticeAnswer> answer, PurchaseOrder? order = null)
+    {
+        m_heard.Clear();
+        Store.Disturbance = _ => answer;
+        ShopManager.Instance.Purchase(Find(id), m_heard.Add, "test", order: order);
+    }
+
+    void Restart()
+    {
+        m_game.Dispose();
+        m_game = Start();
+    }
+
+    TestGame Start()
+    {
+        var game = new TestGame(dataFolder: m_folder);
+        game.OpenMenu();
+        return game;
+    }
+}

@@ -1,0 +1,80 @@
+using Engine;
+
+namespace Tumbloo.Tests.Screens;
+
+/// <summary>Goes shopping with nothing but the pointer.</summary>
+public sealed class ShopScreenTests : IDisposable
+{
+    readonly TestGame m_game = new();
+
+    public ShopScreenTests() => m_game.OpenMenu();
+
+    Runtime Game => m_game.Runtime;
+
+    static int Gems => MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.Hard);
+
+    public void Dispose() => m_game.Dispose();
+
+    [Fact]
+    public void A_player_takes_the_free_chest_pays_with_gems_buys_a_pack_and_cancels_another()
+    {
+        Assert.True(Find("Shop").Find<AttentionMark>() is null && Find("Shop").All<AttentionMark>().Single().Container.Active);
+        m_game.Press(Find("Shop"));
+        m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.Shop);
+        m_game.Play(1);
+
+        Buy("GlubChestFree");
+        OpenChest();
+        Assert.False(GachaManager.IsFreeBoxReady());
+        Assert.Null(Card("GlubChestFree").All<Button>(alsoInactive: false).FirstOrDefault(button => button.Name == "Buy"));
+
+        var gems = Gems;
+        Buy("GlubChestStandard");
+        Assert.Equal(gems - 15, Gems);
+        OpenChest();
+
+        // The counter's plus leads to where gems are sold.
+        m_game.Press(Game.Scenes.All<CurrencyPlate>().Single().Amounts[CurrencyType.Hard].Object.All<Button>().Single());
+        m_game.Play(1);
+        gems = Gems;
+        Buy("GemPack1");
+        m_game.Press(Find("PracticeStore").All<Button>().Single(button => button.Name == "Buy"));
+        m_game.Play(0.5);
+        Assert.Equal(gems + 50, Gems);
+        m_game.Press(Game.Scenes.FindFirst<PurchaseSuccessfulPopup>()!.OkButton!);
+        m_game.Play(0.5);
+
+        Buy("GemPack1");
+        m_game.Press(Find("PracticeStore").All<Button>().Single(button => button.Name == "Cancel"));
+        m_game.Play(0.5);
+        Assert.Equal(gems + 50, Gems);
+        Assert.Empty(Game.Scenes.All<SimplePopup>());
+
+        m_game.Press(Find("Back"));
+        m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.StageSelect);
+    }
+
+    Control Find(string name) => (Control)Game.Scenes.Find(name)!;
+
+    Control Card(string pack) => Find(pack);
+
+    void Buy(string pack) => m_game.Press(Card(pack).All<Button>().Single(button => button.Name == "Buy"));
+
+    void OpenChest()
+    {
+        m_game.PlayUntil(() => GachaShowing.IsSceneOpen);
+        while (GachaShowing.IsSceneOpen)
+        {
+            Game.Input.PressKey(Key.Space);
+            m_game.Play(0.1);
+            Game.Input.ReleaseKey(Key.Space);
+            m_game.Frame();
+        }
+
+        while (Game.Scenes.FindFirst<SimplePopup>() is { } popup)
+        {
+            popup.CloseOrOkClicked();
+            m_game.Play(0.5);
+        }
+    }
+}
