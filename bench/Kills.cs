@@ -62,6 +62,8 @@ static class Kills
     public static void Play(string folder)
     {
         using var game = new Runtime(new() { DataFolder = folder });
+        // Before the purse is filled for the first time.
+        ShopSettings.Current.monthlyPlayMoney = PlayMoney;
         Crowd.Start(game);
         while (!Crowd.HasStarted(game)) game.Frame(Clock.StepSeconds);
         GachaManager.QueueUnopenedGachas();
@@ -135,7 +137,6 @@ static class Kills
     /// <summary>Both cost the same. One is a pack, the other an offer with goods of its own.</summary>
     static void PutPointsIntoPacks()
     {
-        ShopSettings.Current.monthlyPlayMoney = PlayMoney;
         ShopManager.Instance.GetRewardPack("gems_1")!.itemsInPack = [new() { rewardType = RewardType.Currency, currencyType = CurrencyType.LeaderboardPoint, currencyAmount = 1 }];
         var store = (PracticeStore)Runtime.Current.Managers.Find<IStoreClient>()!;
         // Some of it comes twice, and some only at the next start.

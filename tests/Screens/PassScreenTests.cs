@@ -1,6 +1,6 @@
-using KModules.ShopCore;
 using Engine;
 using KEventManager;
+using KModules.ShopCore;
 using Tumbloo.GameEvents;
 
 namespace Tumbloo.Tests.Screens;

@@ -1,4 +1,6 @@
 using Engine;
+using KEventManager;
+using Tumbloo.GameEvents;
 
 namespace Tumbloo.Tests.Screens;
 
@@ -52,6 +54,25 @@ public sealed class ShopScreenTests : IDisposable
 
         m_game.Press(Find("Back"));
         m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.StageSelect);
+    }
+
+    [Fact]
+    public void The_way_back_leads_to_the_race_that_was_looked_at()
+    {
+        Game.Scenes.Load(GameScenes.GlubInfo).Completed += _ => Game.Scenes.FindFirst<GlubInfoScreen>()!.SetupRaceId(GlubRaceID.Ghost);
+        m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.GlubInfo);
+        m_game.Play(0.5);
+        ShopManager.Instance.OpenShop("test", CurrencyType.Soft);
+        m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.Shop);
+        m_game.Play(0.5);
+        Assert.True(Game.Scenes.FindFirst<TabController>()!.Find(Shop.Tab.SoftCurrency)!.WorldArea.Min.X < 100);
+
+        var shown = 0;
+        EventManager.Instance.AddListener<GlubInfoShown>(info => shown = info.glubRaceId == GlubRaceID.Ghost ? 1 : -1);
+        m_game.Press(Find("Back"));
+        m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.GlubInfo);
+        m_game.Play(0.5);
+        Assert.Equal(1, shown);
     }
 
     Control Find(string name) => (Control)Game.Scenes.Find(name)!;

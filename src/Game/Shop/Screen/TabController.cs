@@ -82,7 +82,14 @@ public sealed class TabController : Component
         m_lastPlace = place;
         m_wind += (target - m_wind) * (1 - MathF.Exp(-10 * seconds));
         if (MathF.Abs(m_wind) < 0.01f) m_wind = 0;
-        foreach (var (_, _, stall) in m_tabsContent) stall.Lean(m_wind);
+        var end = place + ScrollRect.Area.Size.X;
+        foreach (var (_, _, stall) in m_tabsContent)
+        {
+            stall.Lean(m_wind);
+            // Painting what nobody sees would cost as much as all the rest.
+            var start = stall.LocalPosition.X + stall.Area.Min.X - Container.Area.Min.X;
+            stall.Visible = start < end + Margin && start + stall.Area.Size.X > place - Margin;
+        }
     }
 
     float GetPlace() => ScrollRect.ScrollPosition.X * ScrollRect.Hidden.X;
