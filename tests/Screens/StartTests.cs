@@ -56,6 +56,8 @@ public sealed class StartTests : IDisposable
         Popup(game)!.OkButton!.Click();
         game.Play(1);
         Assert.Null(Popup(game));
+        // Each store reports it once, from another thread: this waits for all of them.
+        game.Minimise(0);
         game.TakeErrors();
     }
 
