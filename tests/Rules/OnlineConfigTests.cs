@@ -23,10 +23,13 @@ public sealed class OnlineConfigTests : IDisposable
             ["MESSAGENOTLOCALIZED_a.json"] = """{"Data":{"message_unique_id":"a","title":"Hello","rewards":[{"id":"coins"}]}}""",
             ["MESSAGELOCALIZED_b.json"] = """{"Data":{"message_unique_id":"b","title":{"localized":false,"EN":"Hello","DE":"Hallo"}}}""",
             ["MESSAGELOCALIZED_c.json"] = """{"Data":{"message_unique_id":"b"}}""",
+            ["LEADERBOARDEVENT_1.json"] = """{"Data":{"start_time":"2026-05-04","end_time":"2026-05-05","rewards":[null,{"position":1}]}}""",
+            ["LEADERBOARDEVENT_2.json"] = """{"Data":{"start_time":"2026-05-04","end_time":"2026-05-05","rewards":null}}""",
             ["MESSAGELOCALIZED_read.json"] = """{"Data":{"message_unique_id":"read"}}""",
         });
         config.ClearOnlineMessagesRead(["read"]);
         Assert.Equal(2, m_game.TakeErrors().Count);
+        Assert.Equal([1, 0], config.GetLeaderboardEvents().Select(contest => contest.rewards.Count));
         Assert.Equal(["build_note : x"], config.GetDebugTexts());
         Assert.Equal(["a", "b", "b"], config.GetMessages().Select(message => message.message_unique_id));
         Assert.Equal("coins:0", $"{Assert.Single(config.GetMessages()[0].rewards)}");

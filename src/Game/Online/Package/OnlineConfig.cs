@@ -97,6 +97,7 @@ public sealed class OnlineConfig
     {
         if (Read<LeaderboardEventParser>(text)?.Data is not { } contest) return;
         contest.id = key;
+        contest.rewards.RemoveAll(tier => tier == null);
         if (contest.ParseTimes()) m_leaderboardEvents.Add(contest);
     }
 

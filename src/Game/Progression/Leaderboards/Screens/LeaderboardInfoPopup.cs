@@ -67,7 +67,7 @@ public sealed class LeaderboardInfoPopup : SimplePopup
         };
         var sky = new SkyPanel(330);
         if (type == InfoLeaderboardType.Info) AddWayToThePrize(sky);
-        else AddChampion(sky);
+        else AddChampion(sky, type == InfoLeaderboardType.FutureEvent ? -190 : 0);
         if (type == InfoLeaderboardType.FutureEvent) sky.Children.Add(TimeLeft());
         var ok = PopupCard.Ok();
         var card = new PopupCard
@@ -80,13 +80,13 @@ public sealed class LeaderboardInfoPopup : SimplePopup
     }
 
     /// <summary>The player's creature where it wants to be.</summary>
-    static void AddChampion(SkyPanel sky)
+    static void AddChampion(SkyPanel sky, float x)
     {
-        var step = new ContestStep { Size = new(250, 96), Place = Places.Bottom, Offset = new(0, 10) };
+        var step = new ContestStep { Size = new(250, 96), Place = Places.Bottom, Offset = new(x, 10) };
         step.SetPlace(0);
         step.Children.Add(new Image { Picture = Picture.At("Art/Contest/Medal1.svg"), Size = new(84), Offset = new(0, -8) });
         sky.Children.Add(step);
-        GlubFactory.CreateUIGlub(MetagameInfo.Instance.PlayerGlubSelected, sky.AddGlub(210, new(0, 112)));
+        GlubFactory.CreateUIGlub(MetagameInfo.Instance.PlayerGlubSelected, sky.AddGlub(210, new(x, 112)));
     }
 
     /// <summary>A token brings points, and points bring a chest.</summary>
@@ -105,8 +105,8 @@ public sealed class LeaderboardInfoPopup : SimplePopup
 
     static Control TimeLeft()
     {
-        var time = new Label { Look = Looks.OnBar with { Size = 40 } };
+        var time = new Label { Look = Looks.OnBar with { Size = 52 } };
         time.Components.Add(new TimerElement { TimerText = time, TimerId = TimerId.NextLeaderboard, AddTimerIcon = true });
-        return new Row { Plate = Looks.Bar, Padding = new(30, 6), Place = Places.Top, Offset = new(0, -16), Children = { time } };
+        return new Row { Plate = Looks.Bar, Padding = new(34, 12), Offset = new(165, 0), Children = { time } };
     }
 }

@@ -30,7 +30,7 @@ public sealed class LeaderboardPopup : SimplePopup, IPopup
         close.Components.Add(new BackButton());
         var card = new Control
         {
-            Name = "Board", Size = new(772, 944), Place = Places.LowerRight, Offset = new(-44, 28), Plate = Looks.Card,
+            Name = "Board", Size = new(772, -136), Anchors = Anchors.FillHeight(1), Pivot = Places.LowerRight, Offset = new(-44, 28), Plate = Looks.Card,
             Children =
             {
                 list,
@@ -43,7 +43,7 @@ public sealed class LeaderboardPopup : SimplePopup, IPopup
         (ribbon.Place, ribbon.Offset) = (Places.LowerLeft, new(50, 26));
         var stage = new Control
         {
-            Name = "Stage", Size = Canvas.Reference, Place = Places.Bottom,
+            Name = "Stage", Size = new(Canvas.Reference.X, 0), Anchors = Anchors.FillHeight(),
             Children = { steps[2], steps[1], steps[0], TimeLeft(), TokenUpdater.Build(Places.UpperLeft, new(900, -50)), ribbon, card },
         };
         var board = new LeaderboardVisual { TopPlates = steps, List = list, ParentContainer = over };
@@ -121,9 +121,12 @@ public sealed class LeaderboardPopup : SimplePopup, IPopup
     static Control Step(int place, float x, float top)
     {
         const float ground = 880;
-        var step = LeaderboardEntry.Step(place, new(place == 0 ? 330 : 306, ground - top - 26));
-        (step.Anchors, step.Pivot) = (Places.LowerLeft, Places.Bottom);
-        step.Offset = new(x, 1080 - ground);
+        // Of the room that a higher window has.
+        const float share = 0.3f;
+        var height = Canvas.Reference.Y;
+        var step = LeaderboardEntry.Step(place, new(place == 0 ? 330 : 306, ground - top - 26 - share * height));
+        (step.Anchors, step.Pivot) = (new(Places.LowerLeft, new(0, share)), Places.Bottom);
+        step.Offset = new(x, height - ground);
         return step;
     }
 

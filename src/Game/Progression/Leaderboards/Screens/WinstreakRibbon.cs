@@ -76,11 +76,13 @@ public sealed class WinstreakRibbon : Component
         var (previous, current) = (manager.GetPreviousWinstreak(), manager.GetWinstreak());
         var wins = showVictory ? current : previous;
         Wins.Text = wins.ToString(CultureInfo.InvariantCulture);
-        UpdateIcon(showVictory);
+        // Whoever had no streak has lost nothing.
+        var isLost = !showVictory && previous > 0;
+        UpdateIcon(!isLost);
         UpdateNextWins(wins, defeat: !showVictory);
         UpdateIndexes(LeaderboardManager.GetIndexForWinstreak(previous), LeaderboardManager.GetIndexForWinstreak(current));
         SelectMultiplierByIndex();
-        if (isEndMatchScreen) Play(showVictory ? FlyIn() : Fall());
+        if (isEndMatchScreen && wins > 0) Play(isLost ? Fall() : FlyIn());
     }
 
     /// <summary>The streak was bought back.</summary>
