@@ -114,6 +114,25 @@ public sealed class ContestTests : IDisposable
         Assert.False(Manager.NeedToShowWelcomePopup);
     }
 
+    [Theory]
+    [InlineData(3, "first", 20, "older")]
+    [InlineData(150, "second", 0, "older,first")]
+    public void A_clock_that_was_wrong_for_a_while_costs_no_points(double hour, string running, int points, string results)
+    {
+        m_game.Contests.Insert(0, Contest("older", -145));
+        PlayMatch(won: true);
+        PlayMatch(won: true);
+        m_game.Restart(-100);
+        Assert.Equal(("older", 0, 0), (Manager.GetCurrentLeaderboardID(), Points, Manager.GetWinstreak()));
+        PlayMatch(won: true);
+        m_game.Restart(hour);
+        Assert.Equal((running, points, points / 10, 5), (Manager.GetCurrentLeaderboardID(), Points, Manager.GetWinstreak(), Tokens));
+        Assert.Equal(results, string.Join(',', Saved.pendingRewards.Select(result => result.leaderboardId)));
+        Assert.Equal(9, Saved.bots!.bots!.Count);
+        Assert.Empty(Saved.leftLeaderboards);
+        if (running == "second") Assert.Equal(20, Saved.pendingRewards[^1].resultPoints);
+    }
+
     [Fact]
     public void A_match_counts_for_the_contest_in_which_it_began()
     {

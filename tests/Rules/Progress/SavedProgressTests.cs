@@ -19,7 +19,8 @@ public sealed class SavedProgressTests
         "leaderboard":{"bots":{"lastUpdateDate":"2026-05-04T12:00:00","nextDayDate":"0001-01-01T00:00:00","bots":[
         {"name":"n","winRate":2,"engagement":0,"points":7,"winStreak":1,"won":2,"lost":3,"futureSessions":[{"date":"2026-05-05T12:00:00"}],"futureMatches":[{"date":"2026-05-06T12:00:00"}]}]},
         "lastTokensRefillDate":"2026-05-07T12:00:00","lastPlayedLeaderboardId":"l","lastStartedLeaderboardId":null,"leaderboardWinstreak":1,"leaderboardMatches":2,"allConvertedTokens":3,"currentLeaderboardEndDate":"2026-05-08T12:00:00",
-        "pendingRewards":[{"leaderboardId":"l","resultPlace":1,"resultPoints":2,"reward":null,"remainingTokens":3}],"settledLeaderboardIds":["k"]},
+        "pendingRewards":[{"leaderboardId":"l","resultPlace":1,"resultPoints":2,"reward":null,"remainingTokens":3}],"settledLeaderboardIds":["k"],
+        "leftLeaderboards":[{"leaderboardId":"j","points":1,"tokens":2,"winstreak":3,"matches":4,"lastTokensRefillDate":"2026-05-09T12:00:00","bots":null}]},
         "artefacts":{"artefactsGlubData":[{"glubRaceID":1,"assignedArtefacts":[{"slotId":1,"artefactId":"a","isActive":true}]}],
         "artefactsData":[{"artefactId":"a","isUnlocked":true,"level":1,"shards":2,"unseen":true}],"completedTutorialStep":3,"hasSeenGameplayTutorial":true,"featureUnlockedForBots":true}}
         """.ReplaceLineEndings("");

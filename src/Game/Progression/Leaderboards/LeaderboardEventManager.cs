@@ -38,6 +38,7 @@ public sealed class LeaderboardEventManager
         if (m_leaderboardEvents is not { } events) return;
         if (CurrentLeaderboard is { } current && !IsRunning(current)) EndLeaderboard(current);
         events.ForEach(CheckFinishedEvent);
+        if (CurrentLeaderboard == null) events.ForEach(CheckLeftEvent);
         if (CurrentLeaderboard == null && events.Find(contest => IsRunning(contest) && !IsSettled(contest)) is { } running) StartLeaderboard(running);
         StartTimer(TimerId.Leaderboard, CurrentLeaderboard?.GetEndTime());
         StartTimer(TimerId.NextLeaderboard, GetNextLeaderboard()?.GetStartTime());
@@ -70,6 +71,7 @@ public sealed class LeaderboardEventManager
         m_isActive = true;
         CurrentLeaderboard = contest;
         if (Progress is not { } progress) return;
+        GoTo(contest, progress);
         progress.currentLeaderboardEndDate = contest.GetEndTime();
         if (progress.lastPlayedLeaderboardId == contest.id)
         {
@@ -102,6 +104,23 @@ public sealed class LeaderboardEventManager
         progress.settledLeaderboardIds.RemoveAll(id => !m_leaderboardEvents!.Exists(known => known.id == id));
         progress.settledLeaderboardIds.Add(contest.id);
         Manager.OnLeaderboardEnded(contest);
+    }
+
+    /// <summary>One that the player was taken from can be over when the clock is right again.</summary>
+    void CheckLeftEvent(LeaderboardEvent contest)
+    {
+        if (Progress is not { } progress || contest.GetEndTime() > Now || !progress.leftLeaderboards.Exists(left => left.leaderboardId == contest.id)) return;
+        GoTo(contest, progress);
+        CheckFinishedEvent(contest);
+    }
+
+    /// <summary>The contest before is left only if it isn't over, which takes a clock put back.</summary>
+    static void GoTo(LeaderboardEvent contest, LeaderboardProgressData progress)
+    {
+        if (progress.lastPlayedLeaderboardId == contest.id) return;
+        var isOver = progress.currentLeaderboardEndDate <= Now || progress.settledLeaderboardIds.Contains(progress.lastPlayedLeaderboardId ?? "");
+        if (!isOver) LeaderboardManager.LeaveLeaderboard();
+        LeaderboardManager.ReturnToLeaderboard(contest.id);
     }
 
     /// <summary>It may end a little early; then it is set again for the rest.</summary>

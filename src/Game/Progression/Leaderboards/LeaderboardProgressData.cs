@@ -19,4 +19,7 @@ public sealed class LeaderboardProgressData : GrowingRecord
 
     /// <summary>Contests that have a result, as long as the server announces them.</summary>
     public List<string> settledLeaderboardIds = [];
+
+    /// <summary>Contests that go on for the player when the clock is right again.</summary>
+    public List<LeftLeaderboard> leftLeaderboards = [];
 }
