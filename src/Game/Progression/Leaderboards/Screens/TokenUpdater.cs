@@ -23,10 +23,15 @@ public sealed class TokenUpdater : Component
     protected override void OnEnabled()
     {
         EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
+        EventManager.Instance.AddListener<LeaderboardEnded>(OnLeaderboardEnded);
         UpdateVisualState();
     }
 
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
+    protected override void OnDisabled()
+    {
+        EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
+        EventManager.Instance.RemoveListener<LeaderboardEnded>(OnLeaderboardEnded);
+    }
 
     public void UpdateVisualState()
     {
@@ -39,4 +44,6 @@ public sealed class TokenUpdater : Component
     {
         if (changed.currencyType == CurrencyType.LeaderboardToken) UpdateVisualState();
     }
+
+    void OnLeaderboardEnded(LeaderboardEnded ended) => UpdateVisualState();
 }
