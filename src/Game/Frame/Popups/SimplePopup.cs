@@ -25,6 +25,9 @@ public class SimplePopup : Component
     /// <summary>Whether the background button, or a press outside, closes it.</summary>
     public bool CloseOnBackground { get; set; } = true;
 
+    /// <summary>Whether the panel makes room for a popup over it. One that fills the screen is its background instead.</summary>
+    public bool StepsBack { get; init; } = true;
+
     /// <summary>Plays the show animation by itself, and the one named by <see cref="CloseAnimationName"/>.</summary>
     public ClipPlayer? Animation { get; set; }
     public string CloseAnimationName { get; set; } = PopupMotion.Hide;
@@ -168,7 +171,7 @@ public class SimplePopup : Component
     void StepBackOrReturn()
     {
         var step = Game.Clock.UnscaledFrameSeconds / StepBackSeconds;
-        var covered = !m_startedClosing && Others.Top != this;
+        var covered = StepsBack && !m_startedClosing && Others.Top != this;
         var presence = Math.Clamp(m_presence + (covered ? -step : step), 0, 1);
         // Otherwise the panel's shade belongs to the popup's own animations.
         if (presence == m_presence) return;

@@ -49,7 +49,7 @@ public sealed class LeaderboardPopup : SimplePopup, IPopup
         var board = new LeaderboardVisual { TopPlates = steps, List = list, ParentContainer = over };
         var popup = new LeaderboardPopup
         {
-            Area = card, CloseButton = close, CloseOnBackground = false, WinstreakRibbon = ribbon.Get<WinstreakRibbon>(),
+            Area = card, CloseButton = close, CloseOnBackground = false, StepsBack = false, WinstreakRibbon = ribbon.Get<WinstreakRibbon>(),
         };
         popup.m_board = board;
         info.Clicked += popup.OnInfoButton;
