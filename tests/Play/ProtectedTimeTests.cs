@@ -87,6 +87,17 @@ public sealed class ProtectedTimeTests : IDisposable
     }
 
     [Fact]
+    public void An_answer_from_before_a_sleep_is_asked_for_again()
+    {
+        Time.Synchronise();
+        m_game.Now += TimeSpan.FromHours(8);
+        Time.Synchronise();
+        m_game.Play(1);
+        Assert.Equal(2, m_requests);
+        Assert.Equal([true], m_answers);
+    }
+
+    [Fact]
     public void Is_right_again_after_the_machine_slept()
     {
         m_answer.text = "1000000000";

@@ -75,8 +75,16 @@ public sealed class ServerProtectedTime : Component, IProtectedTime
 
     IEnumerator<Wait> Request()
     {
-        var request = Game.Http.Get(ServerTimeUrl, RequestTimeout);
-        yield return Wait.Until(() => request.IsDone);
+        DateTimeOffset asked;
+        HttpRequest request;
+        do
+        {
+            asked = Game.Clock.UtcNow;
+            request = Game.Http.Get(ServerTimeUrl, RequestTimeout);
+            yield return Wait.Until(() => request.IsDone);
+        }
+        // The computer slept meanwhile, or somebody set its clock: the answer is from before.
+        while (Math.Abs((Game.Clock.UtcNow - asked).TotalSeconds) > 2 * RequestTimeout);
 
         var success = false;
         if (request.Status is < 200 or >= 300) Game.Log.Error($"Server request error: [{request.Status}]: {request.Error}");
