@@ -73,7 +73,7 @@ public sealed class ContestScreenTests : IDisposable
         m_game.Play(1);
         // Another thread tells the time, and whoever presses doesn't wait long for it.
         ProtectedTime.Instance.Synchronise();
-        m_game.PlayUntil(() => ProtectedTime.Instance.IsProtected);
+        m_game.PlayUntil(() => ProtectedTime.Instance.IsProtected && !ProtectedTime.IsTimeSkipDetected);
         Press<DailyTokensPopup>();
         m_game.PlayUntil(() => Bank.GetStoredAmount(CurrencyType.LeaderboardToken) > 5);
         Assert.Equal(8, Bank.GetStoredAmount(CurrencyType.LeaderboardToken));
