@@ -172,7 +172,7 @@ public sealed class PassScreenTests : IDisposable
     }
 
     /// <summary>Shows everything for a moment.</summary>
-    sealed class Display : Component
+    internal sealed class Display : Component
     {
         GachaShowing? m_showing;
 

@@ -4,7 +4,7 @@ namespace Tumbloo.Tutorial;
 public class BaseTutorialGlubPassProcessor : BaseTutorialProcessor
 {
     /// <summary>The checkpoint with the reward that it points at.</summary>
-    public int m_chechpointIndexToHighlight { get; init; }
+    public int m_chechpointIndexToHighlight { get; protected set; }
 
     /// <summary>Whether that is the reward for everybody, or the one that has to be paid for.</summary>
     public bool m_isFreeCheckpoint { get; init; } = true;

@@ -11,8 +11,13 @@ public partial class BaseTutorialProcessor
         public required string name { get; init; }
         public string referenceSceneObjectTag { get; init; } = "";
 
-        /// <summary>Takes the place of the tag.</summary>
-        public Func<SceneObject?>? sceneObjectFinder { get; set; }
+        /// <summary>Takes the place of the tag. A new one looks anew.</summary>
+        public Func<SceneObject?>? sceneObjectFinder
+        {
+            get;
+            set => (field, targetObject) = (value, null);
+        }
+
         public Vector2 worldOffset { get; init; }
 
         /// <summary>Kept until it no longer exists.</summary>

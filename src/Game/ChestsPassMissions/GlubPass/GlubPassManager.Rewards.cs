@@ -9,6 +9,18 @@ public static partial class GlubPassManager
 
     public static bool HasRewardsUnclaimed() => GlubPassSeasonManager.GetCurrentPassConfig() is { } season && UnclaimedRewards(season).Any();
 
+    /// <summary>The first checkpoint whose free reward waits to be collected. None when the player has collected all that was reached.</summary>
+    public static int? FirstUnclaimedCheckpoint()
+    {
+        var reached = GlubPassSeasonManager.GetCurrentPassConfig()?.GetReachedCheckpoints(Points) ?? [];
+        foreach (var (i, checkpoint) in reached.Index())
+        {
+            if (!checkpoint.freeReward.IsEmpty && !IsRewardCollected(i, isFree: true)) return i;
+        }
+
+        return null;
+    }
+
     /// <summary>The player gets it when it is shown.</summary>
     /// <param name="onGranted">Runs in that frame.</param>
     public static void GiveReward(Reward reward, Action? onFinished, Action onGranted)

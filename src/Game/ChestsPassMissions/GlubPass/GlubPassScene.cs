@@ -75,7 +75,7 @@ public sealed partial class GlubPassScene : Component
         Scroll.Init();
         if (MetagameInfo.Instance.CurrentTutorialEntry is { IsGlubPassTutorial: true } stage)
         {
-            stage.Begin(Object, script => script.Find<BaseTutorialGlubPassProcessor>()?.Scroll = Scroll);
+            stage.Begin(prepare: script => script.Find<BaseTutorialGlubPassProcessor>()?.Scroll = Scroll);
         }
 
         UpdateTimerVal();

@@ -32,6 +32,9 @@ public sealed class GlubSelectionController : OnlyOne<GlubSelectionController>
     /// <summary>Whether a tap on a card beside the one in the middle brings it there, instead of opening the page about the other.</summary>
     public bool ScrollOnTap { get; init; } = true;
 
+    /// <summary>The race in the middle, once the cards have come to rest.</summary>
+    public GlubRaceID? FocusedGlub => Carousel.IsInIdle() && !m_comingSoonSelected ? m_selectedGlubRaceId : null;
+
     static MetagameInfo Metagame => MetagameInfo.Instance;
 
     /// <summary>Which race the screen opens with; asked before it starts.</summary>

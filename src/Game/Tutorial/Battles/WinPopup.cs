@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tumbloo.Tutorial;
 
 /// <summary>Shows both ways to win: to become so many, or to eat all others.</summary>
@@ -10,8 +8,8 @@ public sealed class WinPopup : TutorialPopup, IPopup
     public static Control Build()
     {
         var amount = new Label { Look = Looks.OnBar with { Size = 72 }, Components = { new TutorialWinPopup() } };
-        var many = Pill(Head(GlubColorPreset.Origin), amount);
-        var none = Pill(CrossedOut(BaseTutorialAnimation.Pink), CrossedOut(BaseTutorialAnimation.Blue));
+        var many = SceneCard.Pill(Head(GlubColorPreset.Origin), amount);
+        var none = SceneCard.Pill(CrossedOut(BaseTutorialAnimation.Pink), CrossedOut(BaseTutorialAnimation.Blue));
         var stage = new TutorialStage(new TutoriaVictoryConditionsScript { m_X300Text = many });
         var left = stage.Window("MeadowHalf", SceneCard.Half, height: 5, x: TutoriaVictoryConditionsScript.Numbers);
         var right = stage.Window("MeadowHalf", SceneCard.Half, height: 9, x: TutoriaVictoryConditionsScript.Battle);
@@ -19,13 +17,6 @@ public sealed class WinPopup : TutorialPopup, IPopup
         right.Children.Add(none);
         var card = new SceneCard(Identifiers.TB_STR_TUTORIAL_HOW_CAN_I_WIN, left, right);
         return PopupMotion.OnVeil(new WinPopup { Area = card, OkButton = card.GotIt });
-    }
-
-    static Row Pill(params ReadOnlySpan<Control> content)
-    {
-        var pill = new Row { Plate = Looks.Bar, Padding = new(34, 8), Spacing = 22, Place = Places.Top, Offset = new(0, -28) };
-        foreach (var item in content) pill.Children.Add(item);
-        return pill;
     }
 
     static Control Head(GlubColorPreset colors)

@@ -25,6 +25,9 @@ public sealed class FingerTutorial : Control
         Children.Add(m_hand);
     }
 
+    /// <summary>Whether it brings a spell along.</summary>
+    public bool HasSpell { set => m_circle.Active = value; }
+
     /// <summary>Where it is between the two things, by the part of a sweep that has passed.</summary>
     public static Curve Way { get; } = new(new(0, 0), new(0.22f, 0), new(0.66f, 1), new(1, 1));
 

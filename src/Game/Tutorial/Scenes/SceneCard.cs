@@ -21,4 +21,12 @@ sealed class SceneCard : PopupCard
     public static Vector2 Half => new(600, 560);
 
     public TextButton GotIt { get; } = Ok(Identifiers.TB_STR_GOT_IT);
+
+    /// <summary>Signs over a scene that say what it is about.</summary>
+    public static Row Pill(params ReadOnlySpan<Control> content)
+    {
+        var pill = new Row { Plate = Looks.Bar, Padding = new(34, 8), Spacing = 22, Place = Places.Top, Offset = new(0, -28) };
+        foreach (var item in content) pill.Children.Add(item);
+        return pill;
+    }
 }

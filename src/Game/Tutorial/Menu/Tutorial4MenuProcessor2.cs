@@ -1,0 +1,4 @@
+namespace Tumbloo.Tutorial;
+
+/// <summary>The first new level.</summary>
+public sealed class Tutorial4MenuProcessor2() : LevelLesson(fadesIn: false);
