@@ -27,7 +27,6 @@ public sealed class TutorialTests : IDisposable
         var (stage, since) = (-1, 0.0);
         while (!m_pupil.IsFree)
         {
-            SkipEmptyStages();
             m_pupil.Act();
             if (fumbles) m_pupil.Fumble();
             var time = m_game.Runtime.Clock.Time;
@@ -62,17 +61,6 @@ public sealed class TutorialTests : IDisposable
 
         GlubAssetsDatabase.Instance.tutorialDatabase.isComplete = true;
         TumblooGame.Start(m_game.Runtime);
-    }
-
-    /// <summary>Some have no script yet that leads to the next screen.</summary>
-    void SkipEmptyStages()
-    {
-        if (m_game.Runtime.Scenes.Active.Name != GameScenes.StageSelect || !IsEmpty()) return;
-        while (IsEmpty()) MetagameInfo.Instance.CurrentTutorialStage++;
-        m_game.Runtime.Scenes.Load(GameScenes.Boot);
-        m_game.Play(0.1);
-
-        bool IsEmpty() => MetagameInfo.Instance.CurrentTutorialEntry is { } entry && m_game.Runtime.Resources.Template(entry.tutorialProcessor) == null;
     }
 
     /// <summary>That everybody falls at once is no fault.</summary>

@@ -24,6 +24,8 @@ public abstract class CollectingLesson : BaseTutorialGlubPassProcessor
         AddHandTarget("BackButton", Back, new(0.9f, 0.3f), 90);
     }
 
+    bool IsCollected => GlubPassManager.IsRewardCollected(m_chechpointIndexToHighlight, m_isFreeCheckpoint);
+
     protected override IEnumerator<Wait> StartTutorial()
     {
         // The last start may have left a chest.
@@ -33,17 +35,21 @@ public abstract class CollectingLesson : BaseTutorialGlubPassProcessor
         while (FindReward() is { } reward)
         {
             m_mask.sceneObjectFinder = m_hand.sceneObjectFinder = () => reward.Object;
-            // The creature walks there first.
-            yield return Wait.Until(() => reward is { CollectButton.Active: true, Animation.IsPlaying: false });
             var collected = WaitForEvent<GlubPassRewardsCollected>();
-            if (m_fallsDark)
+            // The creature walks there first. A quick hand takes the reward before anybody points at it.
+            yield return Wait.Until(() => IsCollected || reward is { CollectButton.Active: true, Animation.IsPlaying: false });
+            if (!IsCollected)
             {
-                ActivateAttentionItem(m_mask.name);
-                yield return Wait.For(DarkOverlayFadeIn());
+                if (m_fallsDark)
+                {
+                    ActivateAttentionItem(m_mask.name);
+                    yield return Wait.For(DarkOverlayFadeIn());
+                }
+
+                ActivateHandTarget(m_hand.name);
+                ToggleUiObject(reward.Object, true);
             }
 
-            ActivateHandTarget(m_hand.name);
-            ToggleUiObject(reward.Object, true);
             yield return collected;
             DeactivateAllAttentionItems();
             ClearHand();
