@@ -49,16 +49,19 @@ sealed class Pupil(TestGame game, Random dice)
         game.Play(dice.NextDouble() / 2);
     }
 
-    /// <summary>All that a click would reach. Nobody wants to leave the game for good.</summary>
+    /// <summary>All that a click in the window would reach. Nobody wants to leave the game for good.</summary>
     List<Control> Buttons()
     {
         var exit = Game.Scenes.FindFirst<ExitAppPopup>();
         return
         [
-            .. Game.Scenes.All<Button>().Where(button => button.TakesInput && Game.Interface.At(button.WindowArea.Center)?.FindAbove<Button>() == button
-                && (exit == null || button.Find<BackButton>() != null)),
+            .. Game.Scenes.All<Button>().Where(button => button.TakesInput && IsInWindow(button)
+                && Game.Interface.At(button.WindowArea.Center)?.FindAbove<Button>() == button && (exit == null || button.Find<BackButton>() != null)),
         ];
     }
+
+    bool IsInWindow(Control control) =>
+        control.WindowArea.Center is var place && Vector2.Clamp(place, Vector2.Zero, Game.Device.ScreenSize) == place;
 
     void SayName()
     {
