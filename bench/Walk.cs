@@ -25,6 +25,7 @@ namespace Tumbloo.Bench;
 /// contest:3,Premium    shows the result of a contest: a place, what is won, and perhaps how many tokens are left over
 /// open                 opens all worlds, and with them contests
 /// menu                 goes to the menu as after a match, when the server's news are looked at
+/// offer:beach_friends  opens an offer of the server, and puts it into the shop; also "timed" and "world", the game's own
 /// streak:4             says that so many matches of the contest were won in a row, and lets the next match count for it
 /// set:key=value        writes a preference as text
 /// timer:FreeChest      ends a countdown
@@ -105,6 +106,7 @@ sealed partial class Walk : IDisposable
                 PlayUntil(GameScenes.Loading);
                 PlayUntil(GameScenes.StageSelect);
                 break;
+            case "offer": Offer(with); Play(1); break;
             case "streak":
                 MetagameInfo.Instance.PlayerProgress.UpdateLeaderboardWinsteak((int)Numbers(with)[0]);
                 MetagameInfo.Instance.SetIsLeaderboardMatch(true);
@@ -135,6 +137,28 @@ sealed partial class Walk : IDisposable
             case "end" when with == "win": GameManager.Instance!.ForceWinByAmount(); break;
             case "end": GameManager.Instance!.ForceLoseByAmount(); break;
             default: throw new ArgumentException($"\"{what}\" is no word of a walk.");
+        }
+    }
+
+    static void Offer(string id)
+    {
+        var own = OffersManager.instance;
+        switch (id)
+        {
+            case "timed":
+                while (!own.IsTimedOfferActive()) own.CreateTimedOffer();
+                Popup.Open<OfferPopup>().Setup(own.GetTimedOffer());
+                break;
+            case "world":
+                own.RefreshWorldOffer(WorldID.LevelOne);
+                Popup.Open<OfferPopup>().Setup(own.GetWorldOffer());
+                break;
+            default:
+                var offer = OnlineController.Instance.GetOnlineConfig()!.GetOffers().Single(offer => offer.id == id);
+                offer.first_time_triggers.Clear();
+                SmartOffersManager.Instance.EvaluateOffersStatus();
+                Popup.Open<NewOfferPopup>().Init(offer);
+                break;
         }
     }
 

@@ -52,6 +52,8 @@ public sealed class AppController : OnlyOne<AppController>
         EnergyManager.Instance.RecalcAfterOffline();
         DailyMissionsManager.instance.ArmReset();
         ShopManager.Instance.UpdateFreeChestTimer();
+        OffersManager.instance.Initialize();
+        SmartOffersManager.Instance.EvaluateOffersStatus();
         GlubPassSeasonManager.CheckRunningSeason();
         LeaderboardManager.Instance.RecalcAfterOffline();
     }

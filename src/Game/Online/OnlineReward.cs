@@ -128,7 +128,8 @@ public sealed class OnlineReward
         _ => null,
     };
 
-    static bool IsOfRarity(string id, string beginning, out GlubRarity rarity)
+    /// <param name="beginning">Of the ids that name nothing but a rarity.</param>
+    public static bool IsOfRarity(string id, string beginning, out GlubRarity rarity)
     {
         rarity = Enum.GetValues<GlubRarity>().FirstOrDefault(known => id == IdOf(known));
         return id == IdOf(rarity);

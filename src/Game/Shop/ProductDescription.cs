@@ -19,7 +19,8 @@ static class ProductDescription
         var place = new Control { Size = new(size), Touchable = false };
         var goods = PurchaseOrders.Find(gameItemId)?.goods;
         var items = ShopManager.Instance.GetRewardPack(gameItemId)?.itemsInPack ?? [];
-        if (goods is { glubs: [var race, ..] }) place.Components.Add(new UIGlub(race));
+        if (goods is { glubs.Count: > 0, isSurprise: true }) place.Children.Add(OfferStage.Surprise());
+        else if (goods is { glubs: [var race, ..] }) place.Components.Add(new UIGlub(race));
         else if (items.Find(item => item.rewardType == RewardType.Glub) is { } glub) place.Components.Add(new UIGlub(glub.glubRaceID));
         else place.Children.Add(new Image { Picture = Find(), Anchors = Anchors.Fill });
         return place;
@@ -54,7 +55,13 @@ static class ProductDescription
     static string Words(Reward part)
     {
         var meta = MetagameInfo.Instance;
-        if (part.glubs is [var race, ..]) return RewardItem.GetGlubString(meta.GlubsData.GetTitle(race));
+        if (part.glubs is [var race, ..])
+        {
+            // Before it is paid, nobody can see which one was drawn and try again.
+            var rarity = meta.GlubsData.GetRarityStrId(meta.GlubsData.GetGlubRarity(race));
+            return RewardItem.GetGlubString(part.isSurprise ? Localization.GetTranslation(rarity) : meta.GlubsData.GetTitle(race));
+        }
+
         if (part.gachas is [var chest, ..]) return Localization.GetTranslation(GachaSettings.GetGachaTitleStringId(chest) ?? TB_STR_REWARD_GACHA);
         if (part.currencies.Count > 0)
         {

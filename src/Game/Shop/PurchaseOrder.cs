@@ -22,6 +22,9 @@ public sealed class PurchaseOrder : GrowingRecord
     /// <summary>For an offer of the server.</summary>
     public string offerId = "";
 
-    /// <summary>Nothing random is left in it.</summary>
+    /// <summary>Where the player bought it, for reports.</summary>
+    public string from = "";
+
+    /// <summary>Nothing random is left in it. What the player can't know before it is paid is a surprise.</summary>
     public Reward goods = new();
 }

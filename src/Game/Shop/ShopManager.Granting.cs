@@ -24,13 +24,14 @@ public sealed partial class ShopManager
         foreach (var item in pack.itemsInPack) Apply(item);
         if (gameItemId == GlubPassFullConfig.GetInappId()) GlubPassManager.SetPremiumPass(true);
         if (PurchaseOrders.Take(gameItemId) is not { } order) return;
-        order.goods.Apply(AnalyticsKeys.PurchaseReasons.ShopPurchase, AnalyticsKeys.PurchaseTypes.Paid, "", sendVisualEvent: false);
+        // Before its race is the player's: then it would no longer be on offer.
         switch (order.kind)
         {
             case PurchaseKind.ServerOffer: SmartOffersManager.Instance.OnOfferSold(order); break;
             case PurchaseKind.TimedOffer or PurchaseKind.WorldOffer: OffersManager.instance.OnOfferSold(order); break;
         }
 
+        order.goods.Apply(AnalyticsKeys.PurchaseReasons.ShopPurchase, AnalyticsKeys.PurchaseTypes.Paid, "", sendVisualEvent: false);
         RewardManager.ShowOwned(order.goods, AnalyticsKeys.PurchaseReasons.ShopPurchase);
     }
 
@@ -44,6 +45,11 @@ public sealed partial class ShopManager
             case RewardType.Currency:
                 MetagameInfo.Instance.CurrencyManager.IncreaseBalance(
                     item.currencyType, item.currencyAmount, AnalyticsKeys.PurchaseReasons.ShopPurchase, AnalyticsKeys.PurchaseTypes.Paid, "");
+                break;
+            case RewardType.GlubRarity:
+                var race = new Reward { randomGlubsOfRarity = [item.glubRarity] };
+                race.Resolve(null);
+                race.Apply("shop", AnalyticsKeys.PurchaseTypes.Paid, "", sendVisualEvent: true);
                 break;
             case RewardType.PiggyBank:
                 PiggyBankController.instance.ResetPiggy(advanceTier: true);

@@ -82,11 +82,9 @@ public sealed class OnlineConfig
         if (Read<OnlineMessageLocalizedParser>(text)?.Data is { } message) m_messages.Add(message);
     }
 
-    // The shop can't show offers of the server yet.
+    public void ParseOfferNotLocalized(string key, string text) => AddOffer(key, Read<OnlineOfferNotLocalizedParser>(text)?.Data?.ToLocalized());
 
-    public void ParseOfferNotLocalized(string key, string text) { }
-
-    public void ParseOfferLocalized(string key, string text) { }
+    public void ParseOfferLocalized(string key, string text) => AddOffer(key, Read<OnlineOfferLocalizedParser>(text)?.Data);
 
     public void ParseDebugText(string key, string text)
     {
@@ -99,6 +97,14 @@ public sealed class OnlineConfig
         contest.id = key;
         contest.rewards.RemoveAll(tier => tier == null);
         if (contest.ParseTimes()) m_leaderboardEvents.Add(contest);
+    }
+
+    void AddOffer(string key, OnlineOffer? offer)
+    {
+        if (offer == null) return;
+        offer.id = key;
+        offer.CleanColors();
+        m_offers.Add(offer);
     }
 
     static T? Read<T>(string text) => TumblooJson.DeserializeObject<T>(text);

@@ -32,7 +32,7 @@ public sealed class RewardCommonVisual : Component
     public IReadOnlyList<SceneObject> Fx { get; init; } = [];
 
     /// <summary>Whether what isn't counted is named.</summary>
-    public bool ShowsNames { get; init; } = true;
+    public bool ShowsNames { get; set; } = true;
 
     // Larger than signs: leaves and horns count for less.
     static Anchors GlubPlace => new(new(-0.16f, 0), new(1.16f, 1.24f));

@@ -6,8 +6,6 @@ namespace Tumbloo;
 // What greets the player: at most one thing in each visit, the most important first.
 public sealed partial class StageSelection
 {
-    const string m_newOfferPopupName = "NewOfferSystemPopup";
-
     void ShowEntryPopups()
     {
         if (Metagame.CurrentTutorialEntry is { IsStageSelectionTutorial: true } stage)
@@ -75,10 +73,24 @@ public sealed partial class StageSelection
 
     void ShowOffers()
     {
-        if (GlubPassManager.NeedToShowOffer(mainScreen: true) || SmartOffersManager.Instance.GetCurrentFirstActiveOffer(forPopup: true) is not { } offer)
-            return;
-        KDebug.Log(offer.PrintContent(analyticsTrack: false));
-        LoadPopup<SimplePopup>(m_newOfferPopupName);
-        SmartOffersManager.Instance.OnPopUpOfferShown(offer.id);
+        if (GlubPassManager.NeedToShowOffer(mainScreen: true)) return;
+        var own = OffersManager.instance;
+        if (SmartOffersManager.Instance.GetCurrentFirstActiveOffer(forPopup: true) is { } offer)
+        {
+            KDebug.Log(offer.PrintContent(analyticsTrack: false));
+            Popup.Open<NewOfferPopup>(PopupsContainer).Init(offer);
+            SmartOffersManager.Instance.OnPopUpOfferShown(offer.id);
+        }
+        else if (own.GetTimedOffer() is { IsActive: true, popupShown: false } timed) Popup.Open<OfferPopup>(PopupsContainer).Setup(timed);
+        else if (own.GetWorldOffer() is { IsActive: true, popupShown: false } world) Popup.Open<OfferPopup>(PopupsContainer).Setup(world);
+    }
+
+    /// <summary>For developers: opens the first offer, whether it is due or not.</summary>
+    public void ShowDebugOffer()
+    {
+        var offers = SmartOffersManager.Instance;
+        if (!offers.HasActiveOffers()) offers.AddDebugOffer();
+        if (offers.GetCurrentFirstActiveOffer(forPopup: false) is { } offer) Popup.Open<NewOfferPopup>(PopupsContainer).Init(offer);
+        else KDebug.LogError("no available offer");
     }
 }

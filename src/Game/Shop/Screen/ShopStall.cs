@@ -54,6 +54,13 @@ public sealed class ShopStall : Row
         if (isTall) m_column = null;
     }
 
+    /// <summary>Takes a card away that was sold. The others close up.</summary>
+    public static void Remove(Control card)
+    {
+        if (card.Parent is Column column && column.Children.All(other => other == card || !other.Exists)) column.Destroy();
+        card.Destroy();
+    }
+
     /// <summary>Lets the fringe lean, from -1 to 1.</summary>
     public void Lean(float wind) => m_fringe.Wind = wind;
 

@@ -19,6 +19,7 @@ public static class ShopTemplates
         resources.AddTemplate("Shop/CoinsBlock", () => CurrencyBlock.Build(TB_STR_STORE_TAB_COINS, Palette.Gold, "CoinPack"));
         resources.AddTemplate("Shop/MagicBlock", () => CurrencyBlock.Build(TB_STR_MAGIC_CURRENCY, Palette.Pink, "StonePack"));
         resources.AddTemplate("Shop/GemsBlock", () => CurrencyBlock.Build(TB_STR_STORE_TAB_GEMS, Palette.Violet, "GemPack"));
+        resources.AddTemplate("Shop/OffersBlock", OffersBlock.Build);
         resources.AddTemplate("Shop/GlubPassBlock", GlubPassBlock.Build);
         resources.AddTemplate("Shop/PackItem", PackItem);
         resources.AddTemplate("Shop/ChestItem", ChestItem);

@@ -1,0 +1,101 @@
+using System.Globalization;
+using System.Numerics;
+using static KModules.Localization.Identifiers;
+
+namespace Tumbloo;
+
+/// <summary>Shows an offer, in a popup or on its card in the shop: what it holds and costs, how much that is worth, and how long it lasts.</summary>
+public sealed class NewOfferCommonVisual : Component
+{
+    // Shown while the store doesn't know the product.
+    const string UnknownPrice = "49.99";
+
+    OnlineOffer? m_cachedOffer;
+
+    public required OfferStage Stage { get; init; }
+    public required Label DescriptionText { get; init; }
+    public required Label ButtonText { get; init; }
+    public required Control Timer { get; init; }
+    public required Control OfferValueItem { get; init; }
+    public required Label OfferValueInfo { get; init; }
+
+    /// <summary>Only in the popup.</summary>
+    public Label? Header { get; init; }
+
+    bool IsSmall => Header == null;
+
+    public void Init(OnlineOffer offer)
+    {
+        m_cachedOffer = offer;
+        OffersRandomRewardHelper.CheckRandomRewards(offer);
+        var goods = OnlineReward.ToGameReward(offer.content, null);
+        var parts = goods.SplitSorted();
+        var layout = NewOfferVisualSettings.Current.GetLayoutSetting(offer.layout);
+        var background = NewOfferVisualSettings.Current.GetBackground(offer.background, layout.defaultBackgroundId);
+        Stage.Picture.Picture = background.sprite;
+        Stage.Show(layout.showSingleReward ? parts.GetRange(0, Math.Min(1, parts.Count)) : parts, ColourOf(offer.text_color_items));
+        if (Header != null)
+        {
+            Header.Text = offer.title.GetLocalized() ?? "";
+            if (ColourOf(offer.text_color_title) is { } title) Header.Look = Header.Style with { Face = title };
+        }
+
+        DescriptionText.Text = offer.body.GetLocalized() ?? "";
+        if (ColourOf(offer.text_color_description) is { } description) DescriptionText.Look = DescriptionText.Style with { Face = description };
+        DescriptionText.Active = !IsSmall ? layout.showDescription : layout.showSmallDescription
+            && (layout.hideSmallDescriptionOnRewardCount <= 0 || parts.Count(part => part.CanDisplay) < layout.hideSmallDescriptionOnRewardCount);
+        SetPrice(offer.product_id);
+        SetValueMarker(OfferValue.Multiple(goods, offer.product_id));
+        SetTimer(SmartOffersManager.Instance.SecondsLeftOnOffer(offer.id));
+
+        Color? ColourOf(string? text) => !background.isDefault && text != null && Color.TryParse(text, out var colour) ? colour : null;
+    }
+
+    public void SetPrice(string productId)
+    {
+        var product = ShopManager.Instance.GetShopItemDataFromGameItemID(productId);
+        if (product == null) LogChannels.GlubPass.Error($"can't find shop item {productId}");
+        ButtonText.Text = product?.priceString ?? UnknownPrice;
+    }
+
+    /// <param name="multiplier">How many times as much the shop would take.</param>
+    public void SetValueMarker(int multiplier)
+    {
+        OfferValueItem.Active = multiplier > 1;
+        var size = OfferValueInfo.Style.Size;
+        OfferValueInfo.Text = string.Format(CultureInfo.InvariantCulture, Localization.GetTranslation(TB_STR_VALUE_LABEL), multiplier, size, size * 0.9f, size * 0.5f);
+    }
+
+    /// <summary>Nothing is shown for an offer that stays.</summary>
+    public void SetTimer(float secondsLeft)
+    {
+        Timer.Active = secondsLeft > 0;
+        if (secondsLeft > 0) Timer.Find<LocalTimerElement>()!.Init(secondsLeft);
+    }
+
+    // The clock may have been set meanwhile.
+    protected override void OnPaused(bool paused)
+    {
+        if (!paused && m_cachedOffer != null) SetTimer(SmartOffersManager.Instance.SecondsLeftOnOffer(m_cachedOffer.id));
+    }
+
+    /// <summary>At the upper left corner of the painting.</summary>
+    public static Control BuildTimer(float size)
+    {
+        var text = new Label { Look = Looks.OnBar with { Size = size } };
+        return new Row
+        {
+            Place = Places.UpperLeft, Offset = new(14, -14), Plate = Looks.Bar, Padding = new(16, 4), Touchable = false,
+            Components = { new LocalTimerElement { TimerText = text, AddTimerIcon = true } }, Children = { text },
+        };
+    }
+
+    /// <summary>A golden seal, for what was computed.</summary>
+    public static Control BuildSeal(Label text, float size)
+    {
+        text.Look = Looks.OnCard with { Size = size * 0.3f, LineSpacing = 0.8f };
+        text.Size = new(size * 0.7f, size * 0.6f);
+        text.LocalRotation = 8;
+        return new Image { Picture = Picture.At("Art/Shop/Value.svg"), Size = new(size), Touchable = false, Children = { text } };
+    }
+}

@@ -1,0 +1,59 @@
+using static KModules.Localization.Identifiers;
+
+namespace Tumbloo;
+
+/// <summary>The stall of all offers: first those of the server, then the game's own.</summary>
+public sealed class OffersBlock : Component
+{
+    Control? m_timedOffer;
+    Control? m_worldOffer;
+
+    ShopStall Stall => (ShopStall)Object;
+
+    public static ShopStall Build()
+    {
+        var block = new OffersBlock();
+        var stall = new ShopStall(TB_STR_STORE_SECTION_OFFERS, Palette.Pink) { Components = { block } };
+        foreach (var offer in SmartOffersManager.Instance.GetAllCurrentActiveOffers() ?? []) stall.Add(NewOfferShopItem.Build(offer));
+        var offers = OffersManager.instance;
+        if (offers.GetTimedOffer() is { IsActive: true } timed) stall.Add(block.m_timedOffer = OfferItem.Build(timed));
+        if (offers.GetWorldOffer() is { IsActive: true } world) stall.Add(block.m_worldOffer = OfferItem.Build(world));
+        return stall;
+    }
+
+    protected override void OnEnabled()
+    {
+        EventManager.Instance.AddListener<TimedOfferCleared>(OnTimedOfferCleared);
+        EventManager.Instance.AddListener<WorldOfferCleared>(OnWorldOfferCleared);
+        EventManager.Instance.AddListener<WorldOfferRefreshed>(OnWorldOfferRefreshed);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.Instance.RemoveListener<TimedOfferCleared>(OnTimedOfferCleared);
+        EventManager.Instance.RemoveListener<WorldOfferCleared>(OnWorldOfferCleared);
+        EventManager.Instance.RemoveListener<WorldOfferRefreshed>(OnWorldOfferRefreshed);
+    }
+
+    /// <summary>Cards come and go within a frame; only what is left at its end counts.</summary>
+    protected override void LateFrame()
+    {
+        if (!Stall.Cards.Any()) EventManager.Instance.Raise(new ShopBlockRemoved { tab = Shop.Tab.Offers });
+    }
+
+    void OnTimedOfferCleared(TimedOfferCleared cleared) => Remove(ref m_timedOffer);
+
+    void OnWorldOfferCleared(WorldOfferCleared cleared) => Remove(ref m_worldOffer);
+
+    void OnWorldOfferRefreshed(WorldOfferRefreshed refreshed)
+    {
+        Remove(ref m_worldOffer);
+        Stall.Add(m_worldOffer = OfferItem.Build(OffersManager.instance.GetWorldOffer()));
+    }
+
+    static void Remove(ref Control? card)
+    {
+        if (card != null) ShopStall.Remove(card);
+        card = null;
+    }
+}

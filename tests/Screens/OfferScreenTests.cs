@@ -1,0 +1,60 @@
+using Engine;
+
+namespace Tumbloo.Tests.Screens;
+
+/// <summary>Meets offers where a player meets them, and buys with the pointer.</summary>
+public sealed class OfferScreenTests : IDisposable
+{
+    readonly TestGame m_game = new();
+
+    public OfferScreenTests() => m_game.OpenMenu();
+
+    Runtime Game => m_game.Runtime;
+
+    public void Dispose() => m_game.Dispose();
+
+    [Fact]
+    public void An_offer_opens_once_in_the_menu_and_waits_in_the_shop()
+    {
+        OffersManager.instance.RefreshWorldOffer(WorldID.LevelOne);
+        Game.Scenes.LoadSoon(GameScenes.StageSelect);
+        m_game.PlayUntil(() => Game.Scenes.FindFirst<OfferPopup>() != null);
+        m_game.Play(0.7);
+        var popup = Game.Scenes.FindFirst<OfferPopup>()!;
+        m_game.Press(Buy(popup.Area));
+        m_game.Press(Sheet("Cancel"));
+        m_game.Press(popup.CloseButton!);
+        Assert.True(OffersManager.instance.GetWorldOffer().popupShown);
+
+        while (!OffersManager.instance.IsTimedOfferActive()) OffersManager.instance.CreateTimedOffer();
+        ShopManager.Instance.OpenShop("test", Shop.Tab.Offers, showsTab: true);
+        m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.Shop);
+        m_game.Play(1);
+
+        // Both go with what was bought, and the stall with the last of them.
+        var race = OffersManager.instance.GetCurrentOfferGlub();
+        BuyCard("TimedOffer");
+        Assert.True(MetagameInfo.Instance.PlayerProgress.IsGlubUnlocked(race));
+        BuyCard("WorldOffer");
+        Assert.Equal(3, MetagameInfo.Instance.PlayerProgress.NumUnlockedGlubs());
+        Assert.Null(Game.Scenes.FindFirst<OffersBlock>());
+    }
+
+    static Button Buy(Control card) => card.All<Button>().Single(button => button.Name == "Buy");
+
+    Button Sheet(string button) => Game.Scenes.Find("PracticeStore")!.All<Button>().Single(found => found.Name == button);
+
+    void BuyCard(string card)
+    {
+        m_game.Press(Buy((Control)Game.Scenes.Find(card)!));
+        m_game.Press(Sheet("Buy"));
+        m_game.PlayUntil(() => GachaShowing.IsSceneOpen);
+        while (GachaShowing.IsSceneOpen)
+        {
+            Game.Input.PressKey(Key.Space);
+            m_game.Play(0.1);
+            Game.Input.ReleaseKey(Key.Space);
+            m_game.Frame();
+        }
+    }
+}
