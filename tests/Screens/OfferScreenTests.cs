@@ -17,9 +17,7 @@ public sealed class OfferScreenTests : IDisposable
     public void An_offer_opens_once_in_the_menu_and_waits_in_the_shop()
     {
         OffersManager.instance.RefreshWorldOffer(WorldID.LevelOne);
-        Game.Scenes.LoadSoon(GameScenes.StageSelect);
-        m_game.PlayUntil(() => Game.Scenes.FindFirst<OfferPopup>() != null);
-        m_game.Play(0.7);
+        m_game.Play(1);
         var popup = Game.Scenes.FindFirst<OfferPopup>()!;
         m_game.Press(Buy(popup.Area));
         m_game.Press(Sheet("Cancel"));
@@ -56,5 +54,10 @@ public sealed class OfferScreenTests : IDisposable
             Game.Input.ReleaseKey(Key.Space);
             m_game.Frame();
         }
+
+        // The new race introduces itself.
+        m_game.Play(0.5);
+        Game.Scenes.FindFirst<UnlockGlubPopup>()!.CloseOrOkClicked();
+        m_game.Play(0.5);
     }
 }
