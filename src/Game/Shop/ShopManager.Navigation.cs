@@ -6,7 +6,8 @@ public sealed partial class ShopManager
     string? m_previousSceneName;
 
     /// <summary>What reports name when the player only wants to look around.</summary>
-    public static Shop.Tab TabToOpen => GlubPassManager.HaveGlubPassPurchased() ? Shop.Tab.Gacha : Shop.Tab.GlubPass;
+    public static Shop.Tab TabToOpen => SmartOffersManager.Instance.HasActiveOffers() ? Shop.Tab.Offers
+        : GlubPassManager.HaveGlubPassPurchased() ? Shop.Tab.Gacha : Shop.Tab.GlubPass;
 
     public static bool Sells(CurrencyType currency) => TabOf(currency) != Shop.Tab.Undefined;
 

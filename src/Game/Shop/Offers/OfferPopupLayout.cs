@@ -21,7 +21,7 @@ static class OfferPopupLayout
         buy.Children.Add(price);
         var card = new PopupCard
         {
-            Padding = new(24, 36, 24, 0), Spacing = 18,
+            Padding = new(24, 36, 24, 0), Spacing = 30,
             Children = { stage.Picture, new Row { Spacing = 44, Children = { text, buy, seal } } },
         };
         card.Title.Look = Looks.Title with { SmallestSize = 30 };

@@ -53,7 +53,8 @@ public sealed class OfferStage
         if (hero != null) ShowGlub(hero);
 
         var others = parts.Where(part => part != hero && part.CanDisplay).ToList();
-        var width = Math.Min(m_cardSize.X, (m_widthOfCards - Cards.Spacing * (others.Count - 1)) / Math.Max(1, others.Count));
+        var room = HasGlub ? m_widthOfCards : Math.Max(m_widthOfCards, Picture.Size.X - 2 * Cards.Spacing);
+        var width = Math.Min(m_cardSize.X, (room - Cards.Spacing * (others.Count - 1)) / Math.Max(1, others.Count));
         foreach (var part in others)
         {
             var card = RewardCommonVisual.Build(new(width, m_cardSize.Y));
@@ -61,6 +62,9 @@ public sealed class OfferStage
             Cards.Children.Add(card);
             var visual = card.Get<RewardCommonVisual>();
             visual.ShowsNames = width >= NarrowCard;
+            // Large enough on the smallest cards, too.
+            visual.ValueText.Look = visual.ValueText.Style with { Size = Math.Max(38, visual.ValueText.Style.Size) };
+            visual.ValueText.Size = new(visual.ValueText.Size.X, Math.Max(48, visual.ValueText.Size.Y));
             visual.Init(part);
             if (textColor is { } color) visual.SetTextColor(color);
         }
