@@ -57,7 +57,9 @@ public sealed partial class OffersManager
     public void OnOfferSold(PurchaseOrder order)
     {
         IncrementKey(PreferenceKeys.OffersPurchased);
-        EventManager.Instance.Raise(order.kind == PurchaseKind.TimedOffer ? new TimedOfferBought() : new WorldOfferBought());
+        // A store may deliver so late that there is another offer by now.
+        if (order.kind == PurchaseKind.TimedOffer && GetTimedOffer().gameItemId == order.gameItemId) EventManager.Instance.Raise(new TimedOfferBought());
+        if (order.kind == PurchaseKind.WorldOffer && GetWorldOffer().gameItemId == order.gameItemId) EventManager.Instance.Raise(new WorldOfferBought());
     }
 
     public void ClearTimedOffer()
