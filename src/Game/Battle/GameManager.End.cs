@@ -121,6 +121,7 @@ public sealed partial class GameManager
         var reward = IsTutorial ? TutorialReward(metagame.PreviousTutorialEntry) : GetMatchReward(rank, forfeited);
         metagame.SaveCachedReward(reward);
         metagame.PlayerProgress.OnMatchCompleted(reward, m_playerWon && !forfeited, IsTutorial);
+        if (rank == 0 && !IsTutorial) PiggyBankController.instance.OnMatchEnded(debugFillPiggy: false);
         ReportMatch(reward);
     }
 

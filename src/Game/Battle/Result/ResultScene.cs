@@ -57,11 +57,13 @@ static class ResultScene
             Children = { gems },
         };
 
+        var piggy = PiggyBankAnimatedButton.Build();
+        (piggy.Active, piggy.Place, piggy.Offset) = (PiggyBankController.IsActive, Places.LowerRight, new(-40, 44));
         var screen = new Canvas
         {
             Name = "ResultScreen",
             Plate = new() { Top = Palette.SkyTop, Bottom = Palette.SkyBottom, Corner = 0 },
-            Children = { rays, confetti, ribbon, cards, streak, save, lower, socialPlate, counter },
+            Children = { rays, confetti, ribbon, cards, streak, save, lower, socialPlate, counter, piggy },
         };
         var controller = new EndGameController
         {

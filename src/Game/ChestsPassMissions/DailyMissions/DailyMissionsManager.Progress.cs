@@ -92,7 +92,7 @@ public sealed partial class DailyMissionsManager
         public int tutorialMissionsCounter;
 
         /// <summary>The missions of beginners stay until they are collected: the time is the first of all.</summary>
-        public string resetTime = "0001-01-01T00:00:00";
+        public string resetTime = StoredTime.Never;
 
         public OrderedDictionary<TKey, MissionProgress> missionsProgresses = [];
         public OrderedDictionary<TKey, MissionProgress> glubPassMissionProgressMap = [];
@@ -106,9 +106,7 @@ public sealed partial class DailyMissionsManager
 
         public void SetResetTime(DateTimeOffset time) => resetTime = time.ToString("yyyy-MM-dd'T'HH:mm:ss.FFFFFFFzzz", CultureInfo.InvariantCulture);
 
-        /// <summary>Whatever can't be read is long past.</summary>
-        public DateTimeOffset GetResetTime() =>
-            DateTimeOffset.TryParse(resetTime, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time) ? time : default;
+        public DateTimeOffset GetResetTime() => StoredTime.Read(resetTime);
     }
 
     sealed class ProgressV_2_2 : Record<DailyMissionId>;

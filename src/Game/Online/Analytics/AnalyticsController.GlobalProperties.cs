@@ -39,6 +39,10 @@ public sealed partial class AnalyticsController
         all[User.MissionsCompleted] = missions.GetTotalCompletedMissions();
         all[User.OffersPurchased] = Preferences.ReadInt(PreferenceKeys.OffersPurchased);
         all[User.OffersReceived] = Preferences.ReadInt(PreferenceKeys.OffersReceived);
+        var piggy = PiggyBankController.instance.currentPiggyData;
+        all[User.PiggyPercentage] = piggy.progressPercentage;
+        all[User.PiggyEP] = piggy.currencyProgress;
+        all[User.PiggyTier] = piggy.tier;
         all[User.CurrentEnergy] = energy.currentEnergy;
         all[User.SpentEnergyOverall] = energy.energySpentOverall;
         all[User.GainedEnergyOverall] = energy.energyGainedOverall;

@@ -63,7 +63,8 @@ public sealed partial class AnalyticsController
         Track(Events.PiggyPiggyPurchased, new()
         {
             ["tier"] = tier,
-            ["gems"] = piggy.capacity,
+            // The jar that was sold: there is a new one already.
+            ["gems"] = LocalSettings.GetInt(PiggyTierSettings.GetCapacityKey(tier)),
             ["missed_gems"] = piggy.missedGems,
             ["timer_value"] = piggy.secondsLeft,
             ["from"] = from,

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 /// <summary>
@@ -162,11 +160,10 @@ public sealed class EnergyManager : Singleton<EnergyManager>
         public State(int energy, DateTimeOffset due)
         {
             this.energy = energy;
-            replenishTimestamp = due == default ? "0001-01-01T00:00:00" : due.ToString("O", CultureInfo.InvariantCulture);
+            replenishTimestamp = StoredTime.Write(due);
         }
 
-        // Whatever can't be read counts as long past, which fills the energy.
-        public DateTimeOffset Due() =>
-            DateTimeOffset.TryParse(replenishTimestamp, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var due) ? due : default;
+        // What can't be read is long past, which fills the energy.
+        public DateTimeOffset Due() => StoredTime.Read(replenishTimestamp);
     }
 }

@@ -79,7 +79,7 @@ static class StageSelectScene
         var screen = new MenuScreen
         {
             Name = "Menu", Components = { menu },
-            Content = { Children = { worlds, artefacts, shop, missions, leaderboard, settings, glub, pass, play } },
+            Content = { Children = { worlds, artefacts, shop, missions, leaderboard, settings, glub, pass, play, StageSelectionAdsButton.Build() } },
         };
         screen.Counters.Children.Add(ProgressTemplates.EnergyPlate());
         screen.Counters.Children.Add(ProgressTemplates.CurrencyPlate(CurrencyType.Soft, CurrencyType.Hard));

@@ -15,6 +15,7 @@ public static class ShopTemplates
     public static void AddTo(Resources resources)
     {
         resources.AddTemplate("Shop/ChestsBlock", () => CurrencyBlock.Build(TB_STR_STORE_TAB_GACHA, Palette.Orange, "GlubChest"));
+        resources.AddTemplate("Shop/PiggyBankBlock", PiggyBankShopItem.BuildBlock);
         resources.AddTemplate("Shop/ArtefactChestsBlock", () => CurrencyBlock.Build(TB_STR_STORE_SECTION_ARTEFACTS_GACHA, Palette.Teal, "ArtefactChest"));
         resources.AddTemplate("Shop/CoinsBlock", () => CurrencyBlock.Build(TB_STR_STORE_TAB_COINS, Palette.Gold, "CoinPack"));
         resources.AddTemplate("Shop/MagicBlock", () => CurrencyBlock.Build(TB_STR_MAGIC_CURRENCY, Palette.Pink, "StonePack"));

@@ -1,3 +1,4 @@
+using KModules.Ads;
 using KModules.GameConfiguration;
 using KModules.ShopCore;
 using KModules.UserConsent;
@@ -15,5 +16,6 @@ public sealed class AnalyticsModuleSettings
         Runtime.Current.Managers.Get<GameConfigurationTracker>(),
         Runtime.Current.Managers.Get<UserConsentTracker>(),
         Runtime.Current.Managers.Get<ShopCoreTracker>(),
+        Runtime.Current.Managers.Get<AdsModuleTracker>(),
     ];
 }
