@@ -67,7 +67,8 @@ public sealed class ContestScreenTests : IDisposable
     {
         TakePart(10);
         Manager.OnWelcomePopupShown();
-        m_game.Now += TimeSpan.FromDays(1);
+        // The trusted clock has gone on a little since the contest began, the device's stands still in tests.
+        m_game.Now += TimeSpan.FromDays(1.1);
         m_game.Play(0.5);
         StageSelection.instance!.LoadPopup<DailyTokensPopup>("LeaderboardGetTokensPopup")!.SetTokensCount(3);
         m_game.Play(1);
