@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json.Serialization;
 
 namespace Tumbloo;
@@ -35,8 +34,8 @@ public sealed partial class OffersManager
     /// <summary>A race for sale until a certain time.</summary>
     public sealed class TimedOffer : LocalOffer
     {
-        /// <summary>As text, since a date would forget the zone of the clock it was made by.</summary>
-        public string resetTime = "0001-01-01T00:00:00";
+        /// <summary>When it ends, as <see cref="StoredTime"/>.</summary>
+        public string resetTime = StoredTime.Never;
 
         /// <summary>Since the last offer ended.</summary>
         public int matchesPlayed;
@@ -44,11 +43,9 @@ public sealed partial class OffersManager
 
         public TimedOffer() { }
 
-        public TimedOffer(DateTimeOffset end) => resetTime = end.ToString("O", CultureInfo.InvariantCulture);
+        public TimedOffer(DateTimeOffset end) => resetTime = StoredTime.Write(end);
 
-        // Whatever can't be read is long past.
-        public double SecondsLeft() =>
-            DateTimeOffset.TryParse(resetTime, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var end) ? (end - Now).TotalSeconds : 0;
+        public double SecondsLeft() => (StoredTime.Read(resetTime) - Now).TotalSeconds;
 
         public override Reward GetGoods()
         {

@@ -65,20 +65,6 @@ public sealed class PiggyBankPopup : SimplePopup, IPopup
     protected override void Opened()
     {
         Setup();
-        EventManager.Instance.AddListener<TimerSecondsChanged>(OnTimer);
-        EventManager.Instance.AddListener<PiggyReset>(OnReset);
+        Object.Components.Add(new PiggyBankWatcher(Setup));
     }
-
-    protected override void Destroyed()
-    {
-        EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnTimer);
-        EventManager.Instance.RemoveListener<PiggyReset>(OnReset);
-    }
-
-    void OnTimer(TimerSecondsChanged changed)
-    {
-        if (changed.timerId == TimerId.PiggyBank) Setup();
-    }
-
-    void OnReset(PiggyReset reset) => Setup();
 }

@@ -65,21 +65,7 @@ public sealed class PiggyBankShopItem : Component
 
     protected override void Created()
     {
-        EventManager.Instance.AddListener<TimerSecondsChanged>(OnTimer);
-        EventManager.Instance.AddListener<PiggyReset>(OnReset);
         Setup();
+        Object.Components.Add(new PiggyBankWatcher(Setup));
     }
-
-    protected override void Destroyed()
-    {
-        EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnTimer);
-        EventManager.Instance.RemoveListener<PiggyReset>(OnReset);
-    }
-
-    void OnTimer(TimerSecondsChanged changed)
-    {
-        if (changed.timerId == TimerId.PiggyBank) Setup();
-    }
-
-    void OnReset(PiggyReset reset) => Setup();
 }
