@@ -40,6 +40,10 @@ public static class Trials
     public static void Equip(MatchSettings match, int playerIndex, IEnumerable<(string id, int level)> artefacts) => match.customEquippedArtefacts.Add(new()
     {
         playerIndex = playerIndex,
-        artefacts = [.. artefacts.Select((artefact, slot) => ArtefactManager.Instance.GetGameplayData(artefact.id, artefact.level, slot)).OfType<MatchInfo.GameplayArtefactData>()],
+        artefacts =
+        [
+            .. artefacts.Select((artefact, slot) => ArtefactManager.Instance.GetGameplayData(artefact.id, artefact.level, slot))
+                .OfType<MatchInfo.GameplayArtefactData>(),
+        ],
     });
 }

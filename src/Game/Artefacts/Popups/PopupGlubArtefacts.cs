@@ -55,7 +55,11 @@ public sealed class PopupGlubArtefacts : SimplePopup, IPopup
             Spacing = 44,
             Plate = Plate.Flat(Palette.Night.WithAlpha(0.9f), 40),
             Components = { new Appearing { From = 1, Seconds = 0.2 } },
-            Children = { new Label { Look = Looks.Text with { Size = 50 }, Components = { new LocalizedText(TB_STR_ARTEFACTS_INSTALL_HINT) } }, waiting, cancel },
+            Children =
+            {
+                new Label { Look = Looks.Text with { Size = 50 }, Components = { new LocalizedText(TB_STR_ARTEFACTS_INSTALL_HINT) } },
+                waiting, cancel,
+            },
         };
 
         var card = new PopupCard { Size = new(1700, 980), Alignment = Places.Top, Children = { list, cover, deck } };

@@ -9,7 +9,7 @@ public sealed class GameplayDebugMenu : ADebugMenu
 {
     readonly List<PlayerManager> m_playerManagers = [];
 
-    static GameManager? Match => Runtime.Current.Scenes.FindFirst<GameManager>();
+    static GameManager? Match => GameManager.Instance;
 
     public override string Name() => "Gameplay";
 
@@ -22,7 +22,7 @@ public sealed class GameplayDebugMenu : ADebugMenu
     public override void Update()
     {
         m_playerManagers.Clear();
-        if (GameManager.Instance is { } match) m_playerManagers.AddRange(match.GetPlayerManagerList);
+        if (Match is { } match) m_playerManagers.AddRange(match.GetPlayerManagerList);
     }
 
     void ShowGameplayOptions(IContainer container)

@@ -89,7 +89,11 @@ static class GlubInfoScene
             Size = new(CardWidth - 60, 84), Place = Places.Top, Offset = new(0, -20),
         };
         var stars = CardTemplates.RarityStars(54, top: 106);
-        var rays = new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(560), Offset = new(0, 88), Components = { new Transform2DRotator() } };
+        var rays = new Image
+        {
+            Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(560), Offset = new(0, 88),
+            Components = { new Transform2DRotator() },
+        };
         var picture = new Control { Size = new(340), Offset = new(0, 88) };
         var ready = new Control
         {

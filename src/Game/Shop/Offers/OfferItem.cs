@@ -19,10 +19,15 @@ public sealed class OfferItem : Component
         var glub = new Control { Size = new(190), Anchors = Places.Bottom, Pivot = Places.Bottom, Offset = new(0, 24), Touchable = false };
         var panel = new Control
         {
-            Size = new(250, ShopStall.CardHeight - 24), Place = Places.Left, Offset = new(12, 0), Plate = isTimed ? s_meadow : s_night, Solid = false, Children = { glub },
+            Size = new(250, ShopStall.CardHeight - 24), Place = Places.Left, Offset = new(12, 0), Plate = isTimed ? s_meadow : s_night,
+            Solid = false, Children = { glub },
         };
         panel.Children.Add(isTimed ? Timer() : Stars((OffersManager.WorldOffer)offer));
-        var price = new Label { Text = OfferPurchase.PriceOf(offer), Look = Looks.Blue.Text with { Size = 40, MostLines = 1, SmallestSize = 18 }, Size = new(166, 76) };
+        var price = new Label
+        {
+            Text = OfferPurchase.PriceOf(offer), Look = Looks.Blue.Text with { Size = 40, MostLines = 1, SmallestSize = 18 },
+            Size = new(166, 76),
+        };
         var buy = new Button { Name = "Buy", Look = Looks.Blue, Size = new(196, 84), Children = { price }, Place = Places.LowerRight, Offset = new(-16, 22) };
         if (isTimed && OfferValue.DiscountPercent(offer.GetGoods(), offer.gameItemId!) is > 0 and var discount) buy.Children.Add(Discount(discount));
         var text = new Label
@@ -71,7 +76,8 @@ public sealed class OfferItem : Component
     /// <summary>At the button's upper edge.</summary>
     static Row Discount(int percent) => new()
     {
-        Floats = true, Anchors = Places.UpperRight, Offset = new(-42, 8), Touchable = false, Plate = Looks.GoldFilling with { Shadow = 0.3f }, Padding = new(14, 2),
+        Floats = true, Anchors = Places.UpperRight, Offset = new(-42, 8), Touchable = false,
+        Plate = Looks.GoldFilling with { Shadow = 0.3f }, Padding = new(14, 2),
         Children = { new Label { Text = OfferPurchase.DescribeDiscount(percent), Look = Looks.OnCard with { Size = 26 } } },
     };
 }

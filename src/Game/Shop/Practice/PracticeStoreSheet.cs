@@ -46,7 +46,10 @@ public sealed class PracticeStoreSheet : SimplePopup
         var note = new Row
         {
             Plate = Plate.Flat(Color.Parse("#c9f0d3")), Padding = new(30, 8),
-            Children = { new Label { Look = s_words with { Size = 36, Face = Color.Parse("#17603f") }, Components = { new LocalizedText(TB_STR_PRACTICE_STORE_NOTE) } } },
+            Children =
+            {
+                new Label { Look = s_words with { Size = 36, Face = Color.Parse("#17603f") }, Components = { new LocalizedText(TB_STR_PRACTICE_STORE_NOTE) } },
+            },
         };
         var paper = new TornPaper
         {

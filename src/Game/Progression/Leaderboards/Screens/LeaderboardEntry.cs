@@ -47,7 +47,10 @@ sealed class LeaderboardEntry : Component
             Size = new(RowWidth, RowHeight),
             Plate = s_row,
             Children = { band, place, name, points },
-            Components = { new LeaderboardEntry { PlaceText = place, NameText = name, PointsText = points, RewardVisual = AddPrize(band, Looks.OnCard), Band = band } },
+            Components =
+            {
+                new LeaderboardEntry { PlaceText = place, NameText = name, PointsText = points, RewardVisual = AddPrize(band, Looks.OnCard), Band = band },
+            },
         };
     }
 
@@ -69,7 +72,10 @@ sealed class LeaderboardEntry : Component
             Plate = Looks.Gold.Plate with { Corner = 40, BorderWidth = 5, Gloss = 0.2f },
             Touchable = false,
             Children = { place, glub, name, points, prize },
-            Components = { new LeaderboardEntry { PlaceText = place, NameText = name, PointsText = points, RewardVisual = AddPrize(prize, look), Glub = glub } },
+            Components =
+            {
+                new LeaderboardEntry { PlaceText = place, NameText = name, PointsText = points, RewardVisual = AddPrize(prize, look), Glub = glub },
+            },
         };
     }
 

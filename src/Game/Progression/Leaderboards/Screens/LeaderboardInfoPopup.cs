@@ -74,7 +74,11 @@ public sealed class LeaderboardInfoPopup : SimplePopup
         {
             Spacing = 32,
             Title = { Components = { new LocalizedText(title) } },
-            Children = { PopupCard.Text(description, 720), sky, new Label { Look = Looks.NoteOnCard with { Size = 32 }, LongestLine = 720, Components = { new LocalizedText(text) } }, ok },
+            Children =
+            {
+                PopupCard.Text(description, 720), sky,
+                new Label { Look = Looks.NoteOnCard with { Size = 32 }, LongestLine = 720, Components = { new LocalizedText(text) } }, ok,
+            },
         };
         return PopupMotion.OnVeil(new LeaderboardInfoPopup { Area = card, OkButton = ok, Type = type });
     }

@@ -40,10 +40,15 @@ public sealed class WinstreakRibbon : Component
         var (star, sad) = (StarImage("Streak"), StarImage("StreakLost"));
         var wins = new Label { Look = s_proud, Size = new(110, 110), Place = Places.Left, Offset = new(148, 0) };
         var look = Looks.OnBar with { Alignment = TextAlignment.Left };
-        var title = new Label { Look = look with { Size = 36, MostLines = 1 }, Size = new(228, 46), Alignment = Places.Left, Components = { new LocalizedText(TB_STR_WIN_STREAK) } };
+        var title = new Label
+        {
+            Look = look with { Size = 36, MostLines = 1 }, Size = new(228, 46), Alignment = Places.Left,
+            Components = { new LocalizedText(TB_STR_WIN_STREAK) },
+        };
         var next = new Label
         {
-            Look = look with { Size = 26, Weight = FontWeight.Bold, Face = Color.Parse("#a9c3de"), MostLines = 2 }, Size = new(228, 62), Alignment = Places.UpperLeft,
+            Look = look with { Size = 26, Weight = FontWeight.Bold, Face = Color.Parse("#a9c3de"), MostLines = 2 }, Size = new(228, 62),
+            Alignment = Places.UpperLeft,
         };
         var texts = new Column { Place = Places.Left, Offset = new(258, 0), Children = { title, next } };
         var frame = new Control { Size = new(142, 108), Anchors = Places.Left, Plate = Plate.Flat(Color.Clear, 36) with { BorderWidth = 8 } };
@@ -61,7 +66,8 @@ public sealed class WinstreakRibbon : Component
                 animation,
                 new WinstreakRibbon
                 {
-                    Wins = wins, VictoryImage = star, LossImage = sad, NextWins = next, MultipliersContainer = multipliers, Highlight = frame, Animation = animation,
+                    Wins = wins, VictoryImage = star, LossImage = sad, NextWins = next, MultipliersContainer = multipliers,
+                    Highlight = frame, Animation = animation,
                 },
             },
         };
@@ -108,7 +114,8 @@ public sealed class WinstreakRibbon : Component
             {
                 MultipliersContainer.Children.Add(new Image
                 {
-                    Picture = Icons.Play, Size = new(26), Anchors = Places.Left, Offset = new(FirstMultiplier + (i - 0.5f) * pitch, 0), Tint = Color.Parse("#52708f"),
+                    Picture = Icons.Play, Size = new(26), Anchors = Places.Left, Offset = new(FirstMultiplier + (i - 0.5f) * pitch, 0),
+                    Tint = Color.Parse("#52708f"),
                 });
             }
 
