@@ -46,6 +46,20 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void Offers_that_fail_do_not_keep_anybody_from_the_menu()
+    {
+        using var game = new TestGame();
+        game.OpenMenu();
+        SmartOffersManager.Instance.SubscribeToOffersUpdate(() => throw new InvalidDataException());
+        LoadingController.Instance.SetLoadRoutine(LoadingController.Instance.LoadFlowNextScene);
+        LoadingController.Instance.Load();
+        game.PlayUntil(() => game.Runtime.Scenes.Active.Name == GameScenes.Loading);
+        game.PlayUntil(() => game.Runtime.Scenes.Active.Name == GameScenes.StageSelect || Popup(game) != null);
+        Assert.Null(Popup(game));
+        Assert.NotEmpty(game.TakeErrors());
+    }
+
+    [Fact]
     public void The_menu_tells_once_that_nothing_can_be_saved()
     {
         File.WriteAllText(Path.Combine(m_folder, "file"), "");

@@ -70,13 +70,20 @@ public sealed class LoadingController
         AddVisualDebug("BeforeLoadingScene");
         if (scene == GameScenes.StageSelect)
         {
-            yield return Wait.For(OnlineController.Instance.RefreshConfig());
-            OnlineController.Instance.UpdateConfig();
-            yield return Wait.For(LeaderboardManager.Instance.UpdateConfigRoutine());
-            yield return Wait.For(SmartOffersManager.Instance.UpdateConfigRoutine());
+            // Each by itself: whatever a server sends, the player gets to the menu.
+            var routines = Runtime.Current.Routines;
+            yield return Wait.For(routines.Run(TakeOnlineConfig()));
+            yield return Wait.For(routines.Run(LeaderboardManager.Instance.UpdateConfigRoutine()));
+            yield return Wait.For(routines.Run(SmartOffersManager.Instance.UpdateConfigRoutine()));
         }
 
         Runtime.Current.Log.Write($"Load scene {scene}");
         yield return Wait.For(Runtime.Current.Scenes.LoadSoon(scene));
+    }
+
+    static IEnumerator<Wait> TakeOnlineConfig()
+    {
+        yield return Wait.For(OnlineController.Instance.RefreshConfig());
+        OnlineController.Instance.UpdateConfig();
     }
 }
