@@ -63,6 +63,15 @@ public sealed class TimersTests : IDisposable
         Assert.Equal(500, Timers.SecondsLeft(TimerId.Energy));
     }
 
+    [Fact]
+    public void Countdowns_go_on_while_the_match_is_paused()
+    {
+        Timers.SetupTimer(TimerId.Energy, 100);
+        m_game.Runtime.Clock.Scale = 0;
+        m_game.Play(60);
+        Assert.Equal(40, Timers.SecondsLeft(TimerId.Energy));
+    }
+
     [Theory]
     [InlineData(3)]
     [InlineData(30)]

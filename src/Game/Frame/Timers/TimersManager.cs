@@ -55,7 +55,8 @@ public sealed class TimersManager : Singleton<TimersManager>
     /// <summary>Rounded; 0 without such a countdown, and maybe a little less than 0 after its end.</summary>
     public int SecondsLeft(TimerId timerId) => m_timers.GetValueOrDefault(timerId)?.WholeSecondsLeft ?? 0;
 
-    protected override void Frame(float seconds) => Advance(seconds);
+    /// <summary>What is counted goes on while a match is paused.</summary>
+    protected override void Frame(float seconds) => Advance(Game.Clock.UnscaledFrameSeconds);
 
     /// <summary>No frame runs while the window is minimised; the countdowns have gone on all the same.</summary>
     protected override void OnPaused(bool paused)
