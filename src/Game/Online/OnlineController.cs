@@ -95,7 +95,7 @@ public sealed partial class OnlineController : Singleton<OnlineController>
             var url = await client.GetDefinitionsPackage().Within(settings.timeoutSeconds);
             LogChannels.Online.Write("Successfully get config data");
             step = "downloading game config";
-            var files = await ZipPackage.Download(url, settings.downloadTimeoutSeconds);
+            var files = await ZipPackage.Download(url, settings.downloadTimeoutSeconds, text => LogChannels.Online.Write(text));
             LogChannels.Online.Write($"Reading {files.Count} files of the package");
             m_nextConfig = OnlineConfig.Read(files);
             m_nextConfig.ClearOnlineMessagesRead(m_persistentData.messagesRead);

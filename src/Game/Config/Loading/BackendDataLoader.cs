@@ -111,7 +111,7 @@ public sealed class BackendDataLoader(IBackendClient client, BackendSettings set
         var item = First(items, "result", $"No results were found for key '{key}'");
         var package = First(item.Packages, "package", $"No package found inside item for key '{key}'");
         var file = First(package.Files, "file", $"No files found inside itemPackage for key '{key}'");
-        var texts = await ZipPackage.Download(package.Url, settings.downloadTimeoutSeconds);
+        var texts = await ZipPackage.Download(package.Url, settings.downloadTimeoutSeconds, text => BackendDebug.Log(text));
         return texts.GetValueOrDefault(file) ?? throw new BackendException(BackendException.Unusable, $"The package holds no {file}.");
 
         T First<T>(IReadOnlyList<T> found, string what, string otherwise)

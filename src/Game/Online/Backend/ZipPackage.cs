@@ -10,12 +10,15 @@ public static class ZipPackage
     const int LargestSize = 50_000_000;
 
     /// <summary>Fetches and unpacks a package. Whatever goes wrong is a <see cref="BackendException"/>.</summary>
-    public static async Task<Dictionary<string, string>> Download(string url, double timeoutSeconds)
+    /// <param name="log">Hears where it comes from and how large it is.</param>
+    public static async Task<Dictionary<string, string>> Download(string url, double timeoutSeconds, Action<string> log)
     {
+        log($"SendRequest :: url: {url}");
         var request = Runtime.Current.Http.Get(url, timeoutSeconds);
         while (!request.IsDone) await Task.Yield();
         if (request.IsNetworkError) throw new BackendException("0", $"NetworkError: {request.Error}");
         if (request.IsHttpError) throw new BackendException($"{request.Status}", $"HttpError: {request.Error}");
+        log($"Response data size: {request.Body.Length} bytes");
         try
         {
             return await Task.Run(() => Unpack(request.Body));
