@@ -8,7 +8,10 @@ public sealed class HapticsTests
     public void A_click_is_felt_while_configuration_and_player_allow_it()
     {
         using var game = new TestGame();
-        var button = game.Add(new TextButton { Components = { new HapticsButton() } });
+        ButtonFeedback.Connect(game.Runtime);
+        var button = new TextButton();
+        game.Add(new Canvas { Children = { button } });
+        game.Frame();
         var settings = SettingsDataManager.Instance.GetData();
         Click(felt: 1);
         settings.vibratingOn = false;
@@ -20,7 +23,7 @@ public sealed class HapticsTests
 
         void Click(int felt)
         {
-            button.Click();
+            game.Press(button);
             Assert.Equal(felt, game.Runtime.Haptics.Count(Impact.Light));
         }
     }

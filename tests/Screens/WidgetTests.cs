@@ -97,6 +97,12 @@ public sealed class WidgetTests : IDisposable
         m_game.Play(0.06);
         shake.StopShaking();
         Assert.Equal(new(0, 40), panel.Offset);
+
+        shake.StartShaking(times: 2);
+        m_game.Play(0.1);
+        Assert.NotEqual(0, panel.Offset.X);
+        m_game.Play(0.5);
+        Assert.Equal((false, new(0, 40)), (shake.IsShaking, panel.Offset));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public static class TumblooGame
         game.Interface.Theme = Looks.Theme;
         TextIcons.AddTo(game.TextPictures);
         ArtefactVisualSettings.AddTo(game.TextPictures);
-        ButtonSounds.Connect(game);
+        ButtonFeedback.Connect(game);
         PhysicsLayers.Arrange(game.Physics.Layers);
         GlubTemplates.AddTo(game.Resources);
         WorldTemplates.AddTo(game.Resources);

@@ -3,6 +3,7 @@ namespace Tumbloo;
 /// <summary>Lets a spell button answer every press: it gives way while it is held, and shakes when it can't cast.</summary>
 public sealed class SpellButtonMotion : Component
 {
+    readonly ShakeHUDTransition m_shake = new() { Offset = 8 };
     Routine? m_motion;
 
     public required Func<bool> CanCast { get; init; }
@@ -13,6 +14,7 @@ public sealed class SpellButtonMotion : Component
 
     protected override void Created()
     {
+        Body.Components.Add(m_shake);
         Touches.Down += _ => OnDown();
         Touches.Up += _ => Spring();
     }
@@ -20,8 +22,7 @@ public sealed class SpellButtonMotion : Component
     void OnDown()
     {
         m_motion?.Stop();
-        // A shake may have been in the middle.
-        Body.Offset = default;
+        m_shake.StopShaking();
         if (CanCast())
         {
             PopupMotion.Sound("ButtonPress");
@@ -30,7 +31,7 @@ public sealed class SpellButtonMotion : Component
         }
 
         PopupMotion.Sound("Error");
-        m_motion = Tween.Run(this, 0.35, Ease.Linear, part => Body.Offset = new(MathF.Sin(part * MathF.Tau * 2.5f) * 10 * (1 - part), 0));
+        m_shake.StartShaking(times: 3);
     }
 
     void Spring()

@@ -8,6 +8,7 @@ public sealed class UserNamePopup : SimplePopup, IPopup
 {
     const string m_supportedCharacters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
 
+    readonly ShakeHUDTransition m_shake = new();
     Vector2 m_initPosition;
     Vector2 m_targetPosition;
     float m_movTimer;
@@ -15,7 +16,6 @@ public sealed class UserNamePopup : SimplePopup, IPopup
     bool m_moving;
     string m_playerInputString = "";
     bool m_wrongNameLength;
-    Routine? m_shaking;
 
     public enum STATE { IDLE, ON_TOP }
 
@@ -109,6 +109,7 @@ public sealed class UserNamePopup : SimplePopup, IPopup
 
     protected override void Opened()
     {
+        InputField.Components.Add(m_shake);
         m_wrongNameLength = true;
         SetOkButtonAlpha(StartOkBtnAlpha);
         m_state = STATE.IDLE;
@@ -128,10 +129,10 @@ public sealed class UserNamePopup : SimplePopup, IPopup
     /// <summary>Shakes the name, and lets the player go on typing.</summary>
     void Refuse()
     {
-        if (m_shaking is { IsDone: false }) return;
+        if (m_shake.IsShaking) return;
         PopupMotion.Sound("Error");
         Game.Interface.Focus = InputField;
-        m_shaking = Tween.Run(this, 0.4, Ease.Linear, part => InputField.Offset = new(MathF.Sin(part * MathF.Tau * 3) * 18 * (1 - part), 0));
+        m_shake.StartShaking(times: 3);
     }
 
     void SetOkButtonAlpha(float alpha)

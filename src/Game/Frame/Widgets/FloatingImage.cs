@@ -1,9 +1,12 @@
 namespace Tumbloo;
 
-/// <summary>A picture that floats by; which one is said from code.</summary>
-public sealed class FloatingImage : Component
+/// <summary>A sign on a dark plate, to rise and fade as feedback.</summary>
+public sealed class FloatingImage : Control
 {
-    public required Image Image { get; init; }
-
-    public void Init(Picture? sprite) => Image.Picture = sprite;
+    public FloatingImage(Picture? sign)
+    {
+        Size = new(96);
+        Plate = Looks.Bar;
+        Children.Add(new Image { Picture = sign, Size = new(54) });
+    }
 }

@@ -102,8 +102,7 @@ public sealed class SettingsPopup : SimplePopup, IPopup
     public void OnPlayerIdPressed()
     {
         Game.Device.Clipboard.Text = OnlineController.Instance.GetRandomPlayerString();
-        var sign = new Control { Size = new(96), Plate = Looks.Bar, Children = { new Image { Picture = Icons.Copy, Size = new(54) } } };
-        FadeOutUI.ShowContent(sign, PlayerIdText.WorldArea.Center);
+        FadeOutUI.ShowContent(new FloatingImage(Icons.Copy), PlayerIdText.WorldArea.Center);
     }
 
     public void OnTosPressed() =>
