@@ -38,6 +38,24 @@ public sealed class OfferScreenTests : IDisposable
         Assert.Null(Game.Scenes.FindFirst<OffersBlock>());
     }
 
+    [Fact]
+    public void Countdowns_on_offers_go_on_while_the_machine_sleeps()
+    {
+        while (!OffersManager.instance.IsTimedOfferActive()) OffersManager.instance.CreateTimedOffer();
+        var (own, sent) = (Popup.Open<OfferPopup>(), Popup.Open<NewOfferPopup>());
+        own.Setup(OffersManager.instance.GetTimedOffer());
+        var offer = OnlineController.Instance.GetOnlineConfig()!.GetOffers().Single(offer => offer.id == "welcome_basket");
+        offer.first_time_triggers.Clear();
+        SmartOffersManager.Instance.EvaluateOffersStatus();
+        sent.Init(offer);
+        m_game.Play(1);
+        m_game.Now = m_game.Now.AddHours(2);
+        m_game.Play(1.1);
+        Assert.Equal(("<sprite=3> 21h 59m", "<sprite=3> 2d 21h"), (Countdown(own), Countdown(sent)));
+
+        static string Countdown(SimplePopup popup) => popup.Area.All<LocalTimerElement>().Single().TimerText!.Text;
+    }
+
     static Button Buy(Control card) => card.All<Button>().Single(button => button.Name == "Buy");
 
     Button Sheet(string button) => Game.Scenes.Find("PracticeStore")!.All<Button>().Single(found => found.Name == button);

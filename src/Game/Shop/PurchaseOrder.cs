@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Tumbloo;
 
 /// <summary>Who sells something that is more than its pack.</summary>
@@ -24,6 +26,11 @@ public sealed class PurchaseOrder : GrowingRecord
 
     /// <summary>Where the player bought it, for reports.</summary>
     public string from = "";
+
+    /// <summary>What reports say the player got it for.</summary>
+    [JsonIgnore]
+    public string Reason => kind == PurchaseKind.ServerOffer ? offerId
+        : from == AnalyticsKeys.PurchaseOrigins.OfferPopup ? AnalyticsKeys.PurchaseReasons.OfferPopupPurchase : AnalyticsKeys.PurchaseReasons.ShopPurchase;
 
     /// <summary>Nothing random is left in it. What the player can't know before it is paid is a surprise.</summary>
     public Reward goods = new();

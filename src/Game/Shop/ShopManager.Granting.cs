@@ -31,8 +31,8 @@ public sealed partial class ShopManager
             case PurchaseKind.TimedOffer or PurchaseKind.WorldOffer: OffersManager.instance.OnOfferSold(order); break;
         }
 
-        order.goods.Apply(AnalyticsKeys.PurchaseReasons.ShopPurchase, AnalyticsKeys.PurchaseTypes.Paid, "", sendVisualEvent: false);
-        RewardManager.ShowOwned(order.goods, AnalyticsKeys.PurchaseReasons.ShopPurchase);
+        order.goods.Apply(order.Reason, AnalyticsKeys.PurchaseTypes.Paid, "", sendVisualEvent: false);
+        RewardManager.ShowOwned(order.goods, order.Reason);
     }
 
     static void Apply(RewardItem item)

@@ -136,6 +136,18 @@ public sealed class SmartOffersTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_offered_a_race_that_a_chest_gave_soon_after_a_purchase()
+    {
+        Set(Make("sold"), Make("race"));
+        Offers[1].content = [new() { id = "glub_turtle", amount = 1 }];
+        Manager.EvaluateOffersStatus();
+        Manager.OnPurchaseCompleted("sold", "test");
+        Assert.Equal("race", Active);
+        MetagameInfo.Instance.PlayerProgress.UnlockGlub(GlubRaceID.Turtle, "test", sendVisualEvent: false);
+        Assert.Equal("", Active);
+    }
+
+    [Fact]
     public void Nobody_pays_for_an_offer_that_the_server_has_changed()
     {
         var offer = Offers.Single(offer => offer.id == "welcome_basket");

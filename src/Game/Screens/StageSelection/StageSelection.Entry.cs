@@ -81,8 +81,8 @@ public sealed partial class StageSelection
             Popup.Open<NewOfferPopup>(PopupsContainer).Init(offer);
             SmartOffersManager.Instance.OnPopUpOfferShown(offer.id);
         }
-        else if (own.GetTimedOffer() is { IsActive: true, popupShown: false } timed) Popup.Open<OfferPopup>(PopupsContainer).Setup(timed);
-        else if (own.GetWorldOffer() is { IsActive: true, popupShown: false } world) Popup.Open<OfferPopup>(PopupsContainer).Setup(world);
+        else if (own.GetTimedOffer() is { IsNews: true } timed) Popup.Open<OfferPopup>(PopupsContainer).Setup(timed);
+        else if (own.GetWorldOffer() is { IsNews: true } world) Popup.Open<OfferPopup>(PopupsContainer).Setup(world);
     }
 
     /// <summary>For developers: opens the first offer, whether it is due or not.</summary>

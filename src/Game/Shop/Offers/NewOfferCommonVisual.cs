@@ -33,7 +33,8 @@ public sealed class NewOfferCommonVisual : Component
         var layout = NewOfferVisualSettings.Current.GetLayoutSetting(offer.layout);
         var background = NewOfferVisualSettings.Current.GetBackground(offer.background, layout.defaultBackgroundId);
         Stage.Picture.Picture = background.sprite;
-        Stage.Show(layout.showSingleReward ? parts.GetRange(0, Math.Min(1, parts.Count)) : parts, ColourOf(offer.text_color_items));
+        var most = layout.showSingleReward ? 1 : layout.showRewardsGroup ? parts.Count : 0;
+        Stage.Show([.. parts.Take(most)], ColourOf(offer.text_color_items));
         if (Header != null)
         {
             Header.Text = offer.title.GetLocalized() ?? "";
@@ -49,6 +50,24 @@ public sealed class NewOfferCommonVisual : Component
         SetTimer(SmartOffersManager.Instance.SecondsLeftOnOffer(offer.id));
 
         Color? ColourOf(string? text) => !background.isDefault && text != null && Color.TryParse(text, out var colour) ? colour : null;
+    }
+
+    /// <summary>The creature jumps in, what comes with it follows, and the seal is last.</summary>
+    public void Enter()
+    {
+        var parts = Stage.Parts.Append(OfferValueItem).Where(part => part.Active).ToList();
+        foreach (var part in parts) part.LocalScale = default;
+        Run(OneAfterTheOther());
+
+        IEnumerator<Wait> OneAfterTheOther()
+        {
+            yield return Wait.UnscaledSeconds(0.2);
+            foreach (var part in parts)
+            {
+                Tween.Run(this, 0.3, Ease.OutBack, size => part.LocalScale = new(size));
+                yield return Wait.UnscaledSeconds(0.08);
+            }
+        }
     }
 
     public void SetPrice(string productId)
@@ -73,10 +92,14 @@ public sealed class NewOfferCommonVisual : Component
         if (secondsLeft > 0) Timer.Find<LocalTimerElement>()!.Init(secondsLeft);
     }
 
-    // The clock may have been set meanwhile.
-    protected override void OnPaused(bool paused)
+    protected override void OnEnabled() => SmartOffersManager.Instance.SubscribeToOffersUpdate(OnOffersDataUpdated);
+
+    protected override void OnDisabled() => SmartOffersManager.Instance.UnsubscribeToOffersUpdate(OnOffersDataUpdated);
+
+    // Also after a time in which the machine slept, or when its clock was set.
+    void OnOffersDataUpdated()
     {
-        if (!paused && m_cachedOffer != null) SetTimer(SmartOffersManager.Instance.SecondsLeftOnOffer(m_cachedOffer.id));
+        if (m_cachedOffer != null) SetTimer(SmartOffersManager.Instance.SecondsLeftOnOffer(m_cachedOffer.id));
     }
 
     /// <summary>At the upper left corner of the painting.</summary>

@@ -38,7 +38,6 @@ public sealed class NewOfferPopup : SimplePopup, IPopup
         SmartOffersManager.Instance.Buy(m_offer, AnalyticsKeys.PurchaseOrigins.OfferPopup, answer =>
         {
             m_bought = answer == OfferAnswer.Paid;
-            if (answer != OfferAnswer.Unavailable) AnalyticsController.Instance.OnOfferPopupPressed(m_offer, purchased: true);
             if (answer == OfferAnswer.Paid) Close();
             else if (answer == OfferAnswer.Unavailable) OnClosePressed();
         });
@@ -48,6 +47,8 @@ public sealed class NewOfferPopup : SimplePopup, IPopup
     {
         if (!IsClosing) CloseOrOkClicked();
     }
+
+    protected override void Opened() => OfferVisual.Enter();
 
     /// <summary>However the player closes it without having bought.</summary>
     protected override void CloseRequested()

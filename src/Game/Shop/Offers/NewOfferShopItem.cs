@@ -57,10 +57,10 @@ public sealed class NewOfferShopItem : Component
     {
         OfferVisual.Init(Offer);
         var stage = OfferVisual.Stage;
-        // Without a creature, the painting is theirs.
-        stage.Cards.Offset = new(0, stage.HasGlub ? 204 : 500);
+        // Without a creature, the painting is theirs, below countdown and seal.
+        stage.Cards.Offset = new(0, stage.HasGlub ? 204 : 462);
         OfferVisual.DescriptionText.Offset = new(0, 204);
-        OfferVisual.DescriptionText.Active = !stage.HasGlub;
+        OfferVisual.DescriptionText.Active &= !stage.HasGlub;
     }
 
     protected override void OnEnabled() => SmartOffersManager.Instance.SubscribeToOffersUpdate(OnOffersDataUpdated);

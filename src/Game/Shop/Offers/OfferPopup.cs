@@ -51,11 +51,18 @@ public sealed class OfferPopup : SimplePopup, IPopup
         NotifyPopupPressed(purchase: true);
     }
 
-    protected override void Created() => EventManager.Instance.AddListener<TimedOfferCleared>(OnTimedOfferCleared);
+    protected override void Created()
+    {
+        EventManager.Instance.AddListener<TimedOfferCleared>(OnTimedOfferCleared);
+        EventManager.Instance.AddListener<TimerSecondsChanged>(OnTimerTicked);
+    }
+
+    protected override void Opened() => OfferVisual.Enter();
 
     protected override void Destroyed()
     {
         EventManager.Instance.RemoveListener<TimedOfferCleared>(OnTimedOfferCleared);
+        EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnTimerTicked);
         NotifyPopupPressed(purchase: false);
     }
 
@@ -79,6 +86,11 @@ public sealed class OfferPopup : SimplePopup, IPopup
     {
         if (m_offer is OffersManager.TimedOffer timed) AnalyticsController.Instance.OnOfferPopupPressed(timed, purchase);
         else if (m_offer is OffersManager.WorldOffer world) AnalyticsController.Instance.OnOfferPopupPressed(world, purchase);
+    }
+
+    void OnTimerTicked(TimerSecondsChanged changed)
+    {
+        if (m_offer is OffersManager.TimedOffer && changed.timerId == TimerId.TimedOfferExpire) OfferVisual.SetTimer(changed.secondsLeft);
     }
 
     /// <summary>It is over, or the player has the race by now.</summary>

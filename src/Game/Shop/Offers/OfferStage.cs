@@ -9,6 +9,9 @@ public sealed class OfferStage
     // Here names would be too small to be read.
     const float NarrowCard = 160;
 
+    // Of the painting, for cards that have it for themselves.
+    const float HeightAlone = 0.46f;
+
     readonly Control m_glub = new() { Place = Places.Bottom, Touchable = false };
     readonly Label m_name = new() { Look = Looks.OnCard with { MostLines = 1, SmallestSize = 18 } };
     readonly Row m_stars;
@@ -44,6 +47,9 @@ public sealed class OfferStage
     /// <summary>Whether a creature stands there. Otherwise the cards can have the painting for themselves.</summary>
     public bool HasGlub { get; private set; }
 
+    /// <summary>The creature, then the cards.</summary>
+    public IEnumerable<Control> Parts => Cards.Children.OfType<Control>().Prepend(m_glub);
+
     /// <summary>The part with the creature is large, the others have a card each.</summary>
     public void Show(IReadOnlyList<Reward> parts, Color? textColor = null)
     {
@@ -55,9 +61,10 @@ public sealed class OfferStage
         var others = parts.Where(part => part != hero && part.CanDisplay).ToList();
         var room = HasGlub ? m_widthOfCards : Math.Max(m_widthOfCards, Picture.Size.X - 2 * Cards.Spacing);
         var width = Math.Min(m_cardSize.X, (room - Cards.Spacing * (others.Count - 1)) / Math.Max(1, others.Count));
+        var height = HasGlub ? m_cardSize.Y : HeightAlone * Picture.Size.Y;
         foreach (var part in others)
         {
-            var card = RewardCommonVisual.Build(new(width, m_cardSize.Y));
+            var card = RewardCommonVisual.Build(new(width, height));
             card.Plate = Looks.Card with { Top = Color.Parse("#cfecfd"), Bottom = Color.Parse("#9fd5f9"), Corner = 30, Border = Palette.Cream, BorderWidth = 7 };
             Cards.Children.Add(card);
             var visual = card.Get<RewardCommonVisual>();

@@ -24,6 +24,9 @@ public sealed partial class OffersManager
 
         [JsonIgnore] public bool IsActive => !string.IsNullOrEmpty(gameItemId);
 
+        /// <summary>Whether the player shall hear of it now. The store may be gone meanwhile.</summary>
+        [JsonIgnore] public bool IsNews => IsActive && !popupShown && IsSold(gameItemId!);
+
         /// <summary>As the player sees it: a race that isn't known yet is one of a rarity.</summary>
         public abstract Reward GetGoods();
 

@@ -24,8 +24,14 @@ public sealed partial class SmartOffersManager
         {
             var product = isOffered ? ShopManager.Instance.GetShopItemDataFromGameItemID(offer.product_id) : null;
             if (isOffered && product == null) LogChannels.Offers.Error($"Offer not found in validation list!! {offer.product_id}");
-            if (product == null) onFinished(OfferAnswer.Unavailable);
-            else ShopManager.Instance.Purchase(product, isPaid => onFinished(isPaid ? OfferAnswer.Paid : OfferAnswer.Unpaid), from, order: Order(offer, from));
+            if (product == null)
+            {
+                onFinished(OfferAnswer.Unavailable);
+                return;
+            }
+
+            ShopManager.Instance.Purchase(product, isPaid => onFinished(isPaid ? OfferAnswer.Paid : OfferAnswer.Unpaid), from, order: Order(offer, from));
+            if (from == AnalyticsKeys.PurchaseOrigins.OfferPopup) AnalyticsController.Instance.OnOfferPopupPressed(offer, purchased: true);
         }
     }
 

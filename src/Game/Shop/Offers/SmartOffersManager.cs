@@ -243,7 +243,8 @@ public sealed partial class SmartOffersManager : Singleton<SmartOffersManager>
                 return true;
             }
 
-            if (offer.priority < 0 || record.Status == SmartOfferStatus.Expired || !record.IsTimeAvailable()) return true;
+            if (offer.priority < 0 || record.Status == SmartOfferStatus.Expired || !record.IsTimeAvailable() || !AreRewardsAvailableForProfile(offer))
+                return true;
             record.Status = SmartOfferStatus.Active;
             m_currentActiveOffers.Add(offer);
             return false;
