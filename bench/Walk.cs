@@ -31,7 +31,7 @@ namespace Tumbloo.Bench;
 /// timer:FreeChest      ends a countdown
 /// language:LONGEST     speaks another language, or shows the longest text of all of them
 /// popup:Popups/ExitAppPopup  opens a popup by the path of its template
-/// shot:menu            saves menu.png
+/// shot:menu            saves menu.png, and names texts that are cut off there
 /// strip:jump,8,0.1     saves so many pictures as one, each so many seconds after the last
 /// lesson:2             begins this stage of the tutorial, counted from 0
 /// world:3              opens this world and plays the next match there
@@ -115,7 +115,10 @@ sealed partial class Walk : IDisposable
             case "timer": TimersManager.Instance.SetupTimer(Enum.Parse<TimerId>(with), 0); Play(0.02); break;
             case "language": Speak(with); break;
             case "popup": Popup.Open<SimplePopup>(m_game.Resources.Template(with)); Play(0.5); break;
-            case "shot": Save(with, Picture()); break;
+            case "shot":
+                Save(with, Picture());
+                foreach (var label in m_game.Scenes.All<Label>().Where(label => !label.IsWhole)) Console.WriteLine($"{with}: \"{label.Text}\" is cut off");
+                break;
             case "strip": Strip(with.Split(',')); break;
             case "lesson": MetagameInfo.Instance.CurrentTutorialStage = (int)Numbers(with)[0]; m_game.Scenes.Load(GameScenes.Boot); Play(0.04); break;
             case "world": Trials.GoToWorld((int)Numbers(with)[0] - 1); break;

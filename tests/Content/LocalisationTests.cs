@@ -51,6 +51,23 @@ public partial class LocalisationTests
         Assert.True(problems.Count == 0, string.Join('\n', problems));
     }
 
+    /// <summary>Letters are of different widths, and some texts are made of others.</summary>
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void No_screen_cuts_a_text_off(string language)
+    {
+        using var game = new TestGame();
+        game.OpenMenu();
+        MetagameInfo.Instance.PlayerProgress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.CanShortcut;
+        Localization.SetLanguage(language);
+        foreach (var scene in (string[])[GameScenes.GlubSelection, GameScenes.GlubInfo, GameScenes.GlubPass, GameScenes.Shop])
+        {
+            game.Runtime.Scenes.Load(scene);
+            game.Play(0.1);
+            Assert.Empty(game.Runtime.Scenes.All<Label>().Where(label => !label.IsWhole).Select(label => $"{scene}: {label.Text}"));
+        }
+    }
+
     [Fact]
     public void What_is_made_from_the_texts_is_up_to_date()
     {

@@ -36,6 +36,9 @@ public class Label : Control, IPointerListener
         set => Renew(ref field, value);
     }
 
+    /// <summary>False when the room is too small for its text, even in the smallest letters.</summary>
+    public bool IsWhole => Text.Length == 0 || Placed().text.Fits;
+
     /// <summary>What it looks like, whoever decides that.</summary>
     public virtual TextStyle Style => Look ?? Runtime.Current.Interface.Theme.Text;
 

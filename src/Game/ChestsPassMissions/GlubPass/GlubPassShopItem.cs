@@ -31,6 +31,7 @@ public sealed class GlubPassShopItem : Component
                     Size = new(386, 372), Place = Places.Top, Offset = new(0, -12), Plate = s_panel,
                     Children =
                     {
+                        ShopTemplates.Rays(),
                         new Image { Picture = Picture.At("Art/Pass/Tickets.svg"), Size = new(330), Offset = new(0, -14) },
                         new Row { Place = Places.UpperLeft, Offset = new(14, -14), Plate = Looks.Bar, Padding = new(16, 4), Children = { timer } },
                     },
@@ -79,7 +80,7 @@ public sealed class GlubPassBlock : Component
 {
     public static ShopStall Build()
     {
-        var stall = new ShopStall(TB_STR_BP_NAME, Palette.Blue) { Components = { new GlubPassBlock() } };
+        var stall = new ShopStall(Palette.Blue) { Components = { new GlubPassBlock() } };
         var isForSale = ShopModule.verifiedProductList is { Count: > 0 } && !GlubPassManager.HaveGlubPassPurchased();
         if (isForSale && MetagameInfo.Instance.CurrentTutorialEntry == null) stall.Add(GlubPassShopItem.Build());
         return stall;

@@ -1,5 +1,3 @@
-using static KModules.Localization.Identifiers;
-
 namespace Tumbloo;
 
 /// <summary>The stall of all offers: first those of the server, then the game's own.</summary>
@@ -13,7 +11,7 @@ public sealed class OffersBlock : Component
     public static ShopStall Build()
     {
         var block = new OffersBlock();
-        var stall = new ShopStall(TB_STR_STORE_SECTION_OFFERS, Palette.Pink) { Components = { block } };
+        var stall = new ShopStall(Palette.Pink) { Components = { block } };
         foreach (var offer in SmartOffersManager.Instance.GetAllCurrentActiveOffers() ?? []) stall.Add(NewOfferShopItem.Build(offer));
         var offers = OffersManager.instance;
         if (offers.GetTimedOffer() is { IsActive: true } timed) stall.Add(block.m_timedOffer = OfferItem.Build(timed));

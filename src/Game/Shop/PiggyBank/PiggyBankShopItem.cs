@@ -17,7 +17,7 @@ public sealed class PiggyBankShopItem : Component
     /// <summary>Its stall, which stays empty while there is no piggy bank.</summary>
     public static ShopStall BuildBlock()
     {
-        var stall = new ShopStall(TB_STR_PIGGY_BANK, Palette.Pink);
+        var stall = new ShopStall(Palette.Pink);
         if (PiggyBankController.IsActive && ShopManager.Instance.isInitialized) stall.Add(Build());
         return stall;
     }

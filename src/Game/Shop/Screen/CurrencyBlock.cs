@@ -4,9 +4,9 @@ namespace Tumbloo;
 static class CurrencyBlock
 {
     /// <param name="prefix">Stands in the names of its packs.</param>
-    public static ShopStall Build(string title, Color color, string prefix)
+    public static ShopStall Build(Color color, string prefix)
     {
-        var stall = new ShopStall(title, color);
+        var stall = new ShopStall(color);
         if (ShopManager.Instance.isInitialized) AddInapps(stall, prefix);
         foreach (var product in GlubAssetsDatabase.Instance.ingameProducts.GetInventory())
         {

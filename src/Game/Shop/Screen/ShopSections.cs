@@ -12,7 +12,6 @@ public sealed class ShopSections
 public sealed class ShopSection
 {
     public Shop.Section sectionId;
-    public string sectionTitleStrId = "";
     public List<ShopTab> subsections = [];
 }
 
@@ -20,6 +19,8 @@ public sealed class ShopSection
 public sealed class ShopTab
 {
     public Shop.Tab tabId;
+
+    /// <summary>Stands on its roof.</summary>
     public string tabTitleStrId = "";
 
     /// <summary>The path of the template that builds it.</summary>

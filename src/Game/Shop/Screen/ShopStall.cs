@@ -16,10 +16,8 @@ public sealed class ShopStall : Row
     readonly AwningFringe m_fringe;
     Column? m_column;
 
-    /// <param name="title">The identifier of its name.</param>
-    public ShopStall(string title, Color color)
+    public ShopStall(Color color)
     {
-        Name = title;
         Spacing = 22;
         Padding = new(26, 28, 26, 138);
         Alignment = Places.Top;
@@ -28,7 +26,6 @@ public sealed class ShopStall : Row
         {
             Anchors = Anchors.FillWidth(1), Pivot = Places.Top, Size = new(2 * Eaves, RoofHeight), Floats = true,
             Plate = Roof(color),
-            Children = { new RoofName(title) },
         };
         Children.Add(new Control
         {
@@ -44,6 +41,9 @@ public sealed class ShopStall : Row
     }
 
     public IEnumerable<Control> Cards => Children.OfType<Column>().SelectMany(column => column.Children.OfType<Control>()).Where(card => card.Exists);
+
+    /// <param name="title">The identifier of its name.</param>
+    public void WriteOnRoof(string title) => m_roof.Children.Add(new RoofName(title));
 
     /// <summary>Below the last one if there is room, or else beside it.</summary>
     public void Add(Control card)
@@ -81,7 +81,7 @@ public sealed class ShopStall : Row
         {
             Look = Looks.Text with { Size = 44, SmallestSize = 26, MostLines = 1 };
             Anchors = Anchors.Fill;
-            Size = new Vector2(-2 * 38, 0);
+            Size = new Vector2(-2 * 32, 0);
             Alignment = Places.Left;
             Components.Add(new LocalizedText(title));
         }

@@ -14,12 +14,12 @@ public static class ShopTemplates
 
     public static void AddTo(Resources resources)
     {
-        resources.AddTemplate("Shop/ChestsBlock", () => CurrencyBlock.Build(TB_STR_STORE_TAB_GACHA, Palette.Orange, "GlubChest"));
+        resources.AddTemplate("Shop/ChestsBlock", () => CurrencyBlock.Build(Palette.Orange, "GlubChest"));
         resources.AddTemplate("Shop/PiggyBankBlock", PiggyBankShopItem.BuildBlock);
-        resources.AddTemplate("Shop/ArtefactChestsBlock", () => CurrencyBlock.Build(TB_STR_STORE_SECTION_ARTEFACTS_GACHA, Palette.Teal, "ArtefactChest"));
-        resources.AddTemplate("Shop/CoinsBlock", () => CurrencyBlock.Build(TB_STR_STORE_TAB_COINS, Palette.Gold, "CoinPack"));
-        resources.AddTemplate("Shop/MagicBlock", () => CurrencyBlock.Build(TB_STR_MAGIC_CURRENCY, Palette.Pink, "StonePack"));
-        resources.AddTemplate("Shop/GemsBlock", () => CurrencyBlock.Build(TB_STR_STORE_TAB_GEMS, Palette.Violet, "GemPack"));
+        resources.AddTemplate("Shop/ArtefactChestsBlock", () => CurrencyBlock.Build(Palette.Teal, "ArtefactChest"));
+        resources.AddTemplate("Shop/CoinsBlock", () => CurrencyBlock.Build(Palette.Gold, "CoinPack"));
+        resources.AddTemplate("Shop/MagicBlock", () => CurrencyBlock.Build(Palette.Pink, "StonePack"));
+        resources.AddTemplate("Shop/GemsBlock", () => CurrencyBlock.Build(Palette.Violet, "GemPack"));
         resources.AddTemplate("Shop/OffersBlock", OffersBlock.Build);
         resources.AddTemplate("Shop/GlubPassBlock", GlubPassBlock.Build);
         resources.AddTemplate("Shop/PackItem", PackItem);
@@ -37,7 +37,7 @@ public static class ShopTemplates
 
     static Control ChestItem()
     {
-        var (picture, count) = (new Image { Size = new(150), Offset = new(-42, 0) }, new Label { Look = s_name with { Size = 28 } });
+        var (picture, count) = (new Image { Size = new(172), Offset = new(-42, 0) }, new Label { Look = s_name with { Size = 28 } });
         var sign = CountSign(count, 46);
         sign.Anchors = Places.Right;
         sign.Offset = new(-48, -4);
@@ -49,7 +49,7 @@ public static class ShopTemplates
         var (picture, count) = (new Image { Size = new(286), Offset = new(0, -16) }, new Label { Look = s_name with { Size = 36 } });
         var sign = CountSign(count, 58);
         (sign.Place, sign.Offset) = (Places.UpperRight, new(-12, -20));
-        return Card(308, picture, new Control { Children = { picture, sign } }, count, s_name with { Size = 38 });
+        return Card(308, picture, new Control { Children = { Rays(), picture, sign } }, count, s_name with { Size = 38 });
     }
 
     static Control FreeChestItem()
@@ -58,13 +58,14 @@ public static class ShopTemplates
         var sign = CountSign(count, 58);
         (sign.Place, sign.Offset) = (Places.UpperRight, new(-14, -20));
         var chest = new Control { Size = new(306), Anchors = Places.Bottom, Pivot = Places.Bottom, Children = { picture } };
-        var glub = new Control { Size = new(290), Anchors = Places.Bottom, Pivot = Places.Bottom, Touchable = false };
+        var glub = new Control { Size = new(256), Anchors = Places.Bottom, Pivot = Places.Bottom, Touchable = false };
         var stage = new Control
         {
             Children =
             {
-                new Control { Place = Places.Bottom, Offset = new(0, 190), Children = { glub } },
-                new Control { Place = Places.Bottom, Offset = new(0, -22), Children = { chest } },
+                Rays(),
+                new Control { Place = Places.Bottom, Offset = new(0, 208), Children = { glub } },
+                new Control { Place = Places.Bottom, Offset = new(0, 2), Children = { chest } },
                 sign,
             },
         };
@@ -125,6 +126,12 @@ public static class ShopTemplates
     {
         Touchable = false, Spacing = -4,
         Children = { new Image { Picture = Picture.At("Art/Shop/RewardCount.svg"), Size = new(size) }, count },
+    };
+
+    /// <summary>They light up a whole panel behind what stands there.</summary>
+    public static Painting Rays() => new()
+    {
+        Picture = Picture.At("Art/Interface/Rays.svg"), Anchors = Anchors.Fill, Shade = Color.White.WithAlpha(0.4f), Touchable = false,
     };
 
     static Plate Panel(string top, string bottom) => new() { Top = Color.Parse(top), Bottom = Color.Parse(bottom), Corner = 30 };

@@ -34,8 +34,6 @@ public sealed class TabController : Component
         if (m_viewedSections.Add(found.section) && animate) AnalyticsController.Instance.OnShopOpened("SHOP_ITSELF", found.section);
     }
 
-    public void ChooseTab(Shop.Section section, bool animate) => ChooseTab(m_tabsContent.Find(shown => shown.section == section).tab, animate);
-
     /// <summary>Where the strip has to be scrolled to, from 0 to 1.</summary>
     public float GetNormalizedPositionForContent(Control block)
     {
@@ -98,6 +96,7 @@ public sealed class TabController : Component
     void AddBlock(Shop.Section section, ShopTab tab)
     {
         if (Game.Resources.Template(tab.blockTemplate)?.Invoke() is not ShopStall stall || !stall.Cards.Any()) return;
+        stall.WriteOnRoof(tab.tabTitleStrId);
         // Before what stands at the strip's end.
         Container.Children.Add(stall);
         Container.Children.Move(stall, m_tabsContent.Count);
