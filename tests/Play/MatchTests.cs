@@ -36,15 +36,16 @@ public sealed class MatchTests
         Assert.Equal(reason != "forfeit", MetagameInfo.Instance.GetCachedReward()!.GetCurrency(CurrencyType.Soft) > 0);
     }
 
-    /// <summary>The last one shows nobody left at all: who has lost isn't first.</summary>
+    /// <summary>Who has lost isn't first, even if nobody is left at all, and who has won is, even if the other got too far at once.</summary>
     [Theory]
-    [InlineData(50, "points", true, 0)]
-    [InlineData(0, "battle", false, 1)]
-    public void The_second_of_two_ends_is_refused(int count, string reason, bool won, int rank)
+    [InlineData(50, 0, "points", true, 0)]
+    [InlineData(50, 53, "points", true, 0)]
+    [InlineData(0, 0, "battle", false, 1)]
+    public void The_second_of_two_ends_is_refused(int count, int other, string reason, bool won, int rank)
     {
         using var game = new MatchGame(Origin, Origin);
         MatchGame.Player(0).GlubsCount = count;
-        MatchGame.Player(1).GlubsCount = 0;
+        MatchGame.Player(1).GlubsCount = other;
         game.Play(0.1);
         Assert.Equal((reason, won, rank), (MatchGame.Match.ResultReason, MatchGame.Match.PlayerWon, MatchInfo.instance.GetHumanPlayerRank()));
         Assert.Contains("finish again", Assert.Single(game.Game.TakeErrors()).Text);

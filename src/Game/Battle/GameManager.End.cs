@@ -103,13 +103,16 @@ public sealed partial class GameManager
         return reward;
     }
 
-    /// <summary>Whoever needs fewer creatures to win is ranked as if it had as many more; else a winner could come second.</summary>
+    /// <summary>
+    /// Whoever needs fewer creatures to win is ranked as if it had as many more, and nobody as if it had more than enough:
+    /// else a winner could come second.
+    /// </summary>
     void RegisterMMRResult()
     {
         if (IsTutorial) return;
         MatchInfo.instance.RegisterMatchResult(m_playerManagers.ConvertAll(player => (player.index, Worth(player))), MatchInfo.instance.forfeitedGame);
 
-        static int Worth(PlayerManager player) => player.GlubsCount > 0 ? player.GlubsCount + player.playerInfo.lessGlubsToWin : 0;
+        int Worth(PlayerManager player) => player.GlubsCount > 0 ? Math.Min(player.GlubsCount + player.playerInfo.lessGlubsToWin, glubsVictoryAmount) : 0;
     }
 
     void SendCompleteEvent(int rank)
