@@ -66,7 +66,8 @@ public partial class Glub
         var state = other.GetState();
         var index = other.playerIndex;
         other.Kill();
-        playerManager.OnGlubConsumed(index);
+        // It may have died since it began.
+        if (playerManager.OnGlubConsumed(index) && !m_isDestroying) GetVisual.Triumph();
         playerManager.SpawnNewGlub(state.position)?.TakeAfter(state, playerInfo.glubColorPreset, mimic: true);
     }
 
@@ -76,7 +77,7 @@ public partial class Glub
     }
 
     /// <summary>Poisonous creatures take revenge.</summary>
-    protected void CatchInfection(int eatenPlayerIndex)
+    void CatchInfection(int eatenPlayerIndex)
     {
         if (isInfected || GameManager.Instance?.GetPlayerManager(eatenPlayerIndex)?.GlubRaceID != GlubRaceID.Poisonous) return;
         m_infection = new() { timer = General.infectionDuration.secondsValue, infectionPlayerIndex = eatenPlayerIndex };

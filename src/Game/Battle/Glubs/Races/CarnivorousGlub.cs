@@ -8,12 +8,7 @@ public sealed class CarnivorousGlub : Glub
     public override void ConsumeOtherGlub(Glub other)
     {
         if (other.isBeingDestroyed) return;
-        if (playerInfo is { hasCarnivorousBonus: true, carnivorousSettings: { } bonus }) IncreaseHealthOnEat(bonus, other);
-        var index = other.playerIndex;
-        CatchInfection(index);
         IncreaseHealthOnEat(Settings, other);
-        other.Kill();
-        playerManager.OnGlubConsumed(index);
-        CalculateShrinkOnConsume(other);
+        base.ConsumeOtherGlub(other);
     }
 }
