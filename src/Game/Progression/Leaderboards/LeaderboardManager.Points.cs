@@ -12,8 +12,15 @@ public sealed partial class LeaderboardManager
     public int GetPreviousWinstreak() => WinstreakManager.GetPreviousWinstreak();
 
     /// <summary>Whether the last match ended a streak that was worth something. Only as long as its contest runs.</summary>
-    public bool CanRestoreWinstreak =>
-        GetWinstreak() == 0 && Tiers.Find(tier => tier.multiplierValue > 1) is { } first && GetPreviousWinstreak() >= first.winCount;
+    public bool CanRestoreWinstreak
+    {
+        get
+        {
+            if (Tiers.Find(tier => tier.multiplierValue > 1) is { } first) return GetWinstreak() == 0 && GetPreviousWinstreak() >= first.winCount;
+            LogChannels.Leaderboard.Error("Winstreak not found! Returning from method.");
+            return false;
+        }
+    }
 
     /// <param name="winstreak">With this match.</param>
     public static int GetPointsForWinstreak(bool won, int winstreak)
