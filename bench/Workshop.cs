@@ -1,6 +1,5 @@
 using Engine;
 using Tumbloo.Desktop;
-using UDM;
 
 namespace Tumbloo.Bench;
 
@@ -10,9 +9,13 @@ static class Workshop
     public static void Open()
     {
         var folder = Path.Combine(Path.GetTempPath(), "tumbloo-workshop");
-        DesktopGame.Run(new() { DataFolder = Directory.CreateDirectory(folder).FullName }, new Log(), TumblooGame.Start, (game, _) =>
+        // Several buttons answer in the log only.
+        var log = new Log();
+        _ = new LogPrinter(log, Console.Out);
+        DesktopGame.Run(new() { DataFolder = Directory.CreateDirectory(folder).FullName }, log, TumblooGame.Start, (game, _) =>
         {
-            if (game.Managers.Find<DebugMenuController>() == null && game.Scenes.Active.Name == GameScenes.StageSelect) BootGame.CreateDebugMenu();
+            // As soon as the game has begun, be it with a lesson.
+            if (game.Scenes.Active.Name is not (GameScenes.Boot or GameScenes.Loading)) BootGame.CreateDebugMenu();
         });
     }
 }

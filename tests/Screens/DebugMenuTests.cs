@@ -74,6 +74,25 @@ public sealed class DebugMenuTests
         next.Play(0.5);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Only_developers_find_their_buttons_on_ordinary_screens(bool hasMenu)
+    {
+        using var game = new TestGame();
+        game.OpenMenu();
+        if (hasMenu) BootGame.CreateDebugMenu();
+        game.Runtime.Scenes.Load(GameScenes.GlubPass);
+        game.Play(0.5);
+        Assert.Equal(hasMenu, Find("+100") != null);
+        if (!hasMenu) return;
+        Find("+100")!.Click();
+        Assert.Equal(100, Points());
+        for (var i = 0; i < 2; i++) Find("-100")!.Click();
+        Assert.Equal(0, Points());
+
+        TextButton? Find(string text) => game.Runtime.Scenes.All<TextButton>().SingleOrDefault(button => button.Text == text);
+        static int Points() => MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.BattlePoint);
+    }
+
     /// <summary>With all sections in it, and back to the main menu whenever a button left it.</summary>
     static void PressAll(TestGame game, DebugMenuController menu, MenuSection section)
     {

@@ -82,12 +82,9 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
             ArtefactVisual = artefact.Get<ArtefactVisual>(),
             RarityPlate = plate,
         };
-        if (AppConfig.IsDebugBuild)
-        {
-            AddDebugButton("-10", Places.LowerLeft, popup.OnDebugDecShards);
-            AddDebugButton("+10", Places.LowerRight, popup.OnDebugIncShards);
-        }
-
+        var trials = DebugElement.Buttons(("-10", popup.OnDebugDecShards), ("+10", popup.OnDebugIncShards));
+        (trials.Place, trials.Offset) = (Places.Bottom, new(0, 12));
+        plate.Children.Add(trials);
         upgrade.Clicked += popup.OnUpgrade;
         install.Clicked += popup.OnInstallPressed;
         var veil = PopupMotion.OnVeil(popup);
@@ -95,13 +92,6 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
         (money.Place, money.Offset) = (Places.UpperRight, new(-60, -30));
         veil.Children.Add(money);
         return veil;
-
-        void AddDebugButton(string text, Vector2 place, Action clicked)
-        {
-            var button = new TextButton { Text = text, Look = Looks.Quiet with { Padding = new(12, 4) }, Place = place, Offset = new(0, 12) };
-            button.Clicked += clicked;
-            plate.Children.Add(button);
-        }
     }
 
     /// <param name="race">Undefined for an artefact of the catalogue.</param>

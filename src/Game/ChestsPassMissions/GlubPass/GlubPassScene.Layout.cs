@@ -26,7 +26,9 @@ public sealed partial class GlubPassScene
         };
         var season = new Label { Look = Looks.Small, Place = Places.LowerLeft, Offset = new(20, 10) };
         var pass = new GlubPassScene { Scroll = scroll, TimerPlate = timer, TimerElement = left, SeasonId = season };
-        var screen = new MenuScreen { Name = "GlubPass", Components = { pass }, Content = { Children = { ribbon, timer, season } } };
+        var trials = DebugElement.Buttons(("-100", pass.OnRemovePressed), ("+100", pass.OnAddPressed));
+        (trials.Place, trials.Offset) = (Places.UpperLeft, new(300, -40));
+        var screen = new MenuScreen { Name = "GlubPass", Components = { pass }, Content = { Children = { ribbon, timer, season, trials } } };
         screen.AddBackButton(pass.OnBackPressed).Tag = "GlubPassBackButton";
         // Behind everything that is read or pressed.
         screen.Children.Add(view);

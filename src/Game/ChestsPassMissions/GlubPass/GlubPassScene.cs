@@ -23,6 +23,8 @@ public sealed partial class GlubPassScene : Component
     /// <summary>One thing at a time.</summary>
     public bool CanCollectRewards => !m_isGivingRewards && !m_goingToStageSelection;
 
+    static CurrencyManager Balances => MetagameInfo.Instance.CurrencyManager;
+
     /// <inheritdoc cref="GlubPassManager.GiveReward"/>
     public void CollectReward(Reward reward, Action onGranted)
     {
@@ -38,6 +40,12 @@ public sealed partial class GlubPassScene : Component
         Popup.Open<GlubPassOffer>().Init(from);
         AnalyticsController.Instance.GlubPassPopupShown(from);
     }
+
+    // For developers.
+
+    public void OnAddPressed() => AddPoints(100);
+
+    public void OnRemovePressed() => AddPoints(-Math.Min(100, Balances.GetStoredAmount(CurrencyType.BattlePoint)));
 
     public void OnBackPressed()
     {
@@ -116,6 +124,12 @@ public sealed partial class GlubPassScene : Component
         m_isGivingRewards = false;
         // A season may have ended meanwhile.
         if (Exists) CollectAllUnclaimedRewards();
+    }
+
+    void AddPoints(int points)
+    {
+        Balances.IncreaseBalance(CurrencyType.BattlePoint, points, "debug", AnalyticsKeys.PurchaseTypes.Free, "");
+        Scroll.UpdateVisual();
     }
 
     void UpdateTimerVal()

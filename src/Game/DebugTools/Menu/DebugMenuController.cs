@@ -45,6 +45,8 @@ public sealed class DebugMenuController : OnlyOne<DebugMenuController>
         Object.Children.Add(m_debugButton);
     }
 
+    protected override void OnEnabled() => Game.Log.Write("Menu Start");
+
     protected override void Frame(float seconds)
     {
         if (m_scene == Game.Scenes.Active) return;

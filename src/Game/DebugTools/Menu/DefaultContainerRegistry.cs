@@ -14,7 +14,8 @@ static class DefaultContainerRegistry
     static readonly Plate s_block = Plate.Flat(Color.White.WithAlpha(0.07f), 14);
     static readonly Plate s_row = Plate.Flat(Palette.Ink, 14);
     static readonly Plate s_openRow = Plate.Flat(Palette.Blue, 14);
-    static readonly ButtonLook s_button = new(Plate.Flat(Color.Parse("#37618c"), 14), s_text) { Padding = new(16, 8) };
+
+    public static ButtonLook ButtonLook { get; } = new(Plate.Flat(Color.Parse("#37618c"), 14), s_text) { Padding = new(16, 8) };
 
     public static Label Label() => new()
     {
@@ -46,7 +47,7 @@ static class DefaultContainerRegistry
 
     public static TextButton Button() => new()
     {
-        Anchors = Anchors.FillWidth(), Height = RowHeight, Look = s_button, Components = { new DefaultButton() },
+        Anchors = Anchors.FillWidth(), Height = RowHeight, Look = ButtonLook, Components = { new DefaultButton() },
     };
 
     public static Control CheckBox()

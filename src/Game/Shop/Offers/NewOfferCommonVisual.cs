@@ -5,7 +5,7 @@ using static KModules.Localization.Identifiers;
 namespace Tumbloo;
 
 /// <summary>Shows an offer, in a popup or on its card in the shop: what it holds and costs, how much that is worth, and how long it lasts.</summary>
-public sealed class NewOfferCommonVisual : Component
+public sealed partial class NewOfferCommonVisual : Component
 {
     // Shown while the store doesn't know the product.
     const string UnknownPrice = "49.99";
@@ -24,14 +24,16 @@ public sealed class NewOfferCommonVisual : Component
 
     bool IsSmall => Header == null;
 
-    public void Init(OnlineOffer offer)
+    /// <summary>What is not forced is as the offer wants it.</summary>
+    public void Init(OnlineOffer offer, string? forceLayout = null, string? forceBack = null, List<Reward>? forceRewards = null)
     {
         m_cachedOffer = offer;
         OffersRandomRewardHelper.CheckRandomRewards(offer);
         var goods = OnlineReward.ToGameReward(offer.content, null);
-        var parts = goods.SplitSorted();
-        var layout = NewOfferVisualSettings.Current.GetLayoutSetting(offer.layout);
-        var background = NewOfferVisualSettings.Current.GetBackground(offer.background, layout.defaultBackgroundId);
+        var parts = forceRewards ?? goods.SplitSorted();
+        (m_lastLayout, m_lastBack, m_rewards) = (forceLayout ?? offer.layout, forceBack ?? offer.background, parts);
+        var layout = NewOfferVisualSettings.Current.GetLayoutSetting(m_lastLayout);
+        var background = NewOfferVisualSettings.Current.GetBackground(m_lastBack, layout.defaultBackgroundId);
         Stage.Picture.Picture = background.sprite;
         var most = layout.showSingleReward ? 1 : layout.showRewardsGroup ? parts.Count : 0;
         Stage.Show([.. parts.Take(most)], ColourOf(offer.text_color_items));

@@ -19,7 +19,11 @@ public sealed class NewOfferPopup : SimplePopup, IPopup
         var popup = new NewOfferPopup { Area = card, OfferVisual = visual };
         buy.Clicked += popup.OnBuyPressed;
         close.Clicked += popup.OnClosePressed;
-        return PopupMotion.OnVeil(popup);
+        var trials = visual.DebugButtons(() => OfferPopupLayout.PlaceCards(visual.Stage));
+        (trials.Place, trials.Offset) = (Places.Bottom, new(0, 8));
+        var veil = PopupMotion.OnVeil(popup);
+        veil.Children.Add(trials);
+        return veil;
     }
 
     public void Init(OnlineOffer offer)

@@ -28,6 +28,14 @@ public sealed class NewOfferVisualSettings
         return new(Find(defaultId), isDefault: true);
     }
 
+    // For developers, who look at one after the other.
+
+    public string GetNextDebugLayout(string? current) =>
+        m_layoutSettings[(m_layoutSettings.FindIndex(layout => layout.layoutId == current) + 1) % m_layoutSettings.Count].layoutId;
+
+    public string GetNextDebugBack(string? current) =>
+        m_backgroundSettings[(m_backgroundSettings.FindIndex(background => background.backgroundId == current) + 1) % m_backgroundSettings.Count].backgroundId;
+
     Picture? Find(string? id) =>
         m_backgroundSettings.Find(background => background.backgroundId == id) is { } found ? Picture.At(m_backgroundImgPath + found.bgName) : null;
 
