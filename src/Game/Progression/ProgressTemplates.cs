@@ -18,7 +18,8 @@ public static class ProgressTemplates
         {
             var counter = new Counter(MetagameInfo.Instance.CurrencyManager.GetCurrencySprite(currency));
             amounts[currency] = counter.Components.Add(new CountingNumber { Label = counter.Label, Sign = counter.Sign });
-            if (MetagameInfo.Instance.TutorialStagesFinished) counter.LetAdd(() => ShopManager.Instance.OpenShop(AnalyticsKeys.Events.ShopOpenedFromCurrencyPlate, currency));
+            if (MetagameInfo.Instance.TutorialStagesFinished && ShopManager.Sells(currency))
+                counter.LetAdd(() => ShopManager.Instance.OpenShop(AnalyticsKeys.Events.ShopOpenedFromCurrencyPlate, currency));
             plate.Children.Add(counter);
         }
 

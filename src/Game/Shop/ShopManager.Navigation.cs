@@ -1,3 +1,5 @@
+using KModules.ShopCore;
+
 namespace Tumbloo;
 
 // The way into the shop, and back to where the player came from.
@@ -9,7 +11,9 @@ public sealed partial class ShopManager
     public static Shop.Tab TabToOpen => SmartOffersManager.Instance.HasActiveOffers() ? Shop.Tab.Offers
         : GlubPassManager.HaveGlubPassPurchased() ? Shop.Tab.Gacha : Shop.Tab.GlubPass;
 
-    public static bool Sells(CurrencyType currency) => TabOf(currency) != Shop.Tab.Undefined;
+    /// <summary>Gems only come from a store.</summary>
+    public static bool Sells(CurrencyType currency) =>
+        currency == CurrencyType.Hard ? ShopModule.verifiedProductList is { Count: > 0 } : TabOf(currency) != Shop.Tab.Undefined;
 
     /// <summary>Leads to the stall that sells this currency. Within the shop only the strip moves.</summary>
     /// <param name="openedFrom">What the player pressed.</param>

@@ -77,15 +77,18 @@ public sealed partial class ShopManager
 
     void OnPurchaseFailed(IShopItemData? item, OperationResult result)
     {
-        var isAwaited = m_waiting?.gameItemId == item?.gameItemId;
-        // Whoever cancelled knows it, and nobody asked for what fails by itself.
-        if (isAwaited && DescribeFailure(result.failureReason) is { } description)
+        // Nobody asked for what fails by itself.
+        if (item != null && m_waiting?.gameItemId == item.gameItemId)
         {
-            SimpleTextPopup.Create(
-                Localization.GetTranslation(TB_STR_PURCHASE_FAILED), Localization.GetTranslation(description), Runtime.Current.Scenes.Find("PopupCanvas"));
+            PurchaseOrders.Take(item.gameItemId);
+            // Whoever cancelled knows it.
+            if (DescribeFailure(result.failureReason) is { } description)
+            {
+                SimpleTextPopup.Create(
+                    Localization.GetTranslation(TB_STR_PURCHASE_FAILED), Localization.GetTranslation(description), Runtime.Current.Scenes.Find("PopupCanvas"));
+            }
         }
 
-        if (isAwaited && item != null) PurchaseOrders.Take(item.gameItemId);
         EndWaiting(item?.gameItemId, isPaid: false);
     }
 

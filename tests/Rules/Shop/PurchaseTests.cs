@@ -100,6 +100,27 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void What_a_store_refuses_late_ends_no_other_purchase()
+    {
+        var (late, answer, gems) = (new TaskCompletionSource<PracticeAnswer>(), new TaskCompletionSource<PracticeAnswer>(), Gems);
+        Buy("gems_1", late.Task);
+        m_game.Play(25);
+        var goods = new Reward();
+        goods.AddCurrency(CurrencyType.Hard, 7);
+        Buy("offer1", answer.Task, new() { goods = goods });
+        m_game.Play(0.2);
+
+        late.SetResult(new(StoreFailureReason.PaymentDeclined));
+        m_game.Play(0.2);
+        Assert.Empty(m_heard);
+        Assert.Empty(m_game.Runtime.Scenes.All<SimplePopup>());
+        answer.SetResult(new());
+        m_game.Play(0.2);
+        Assert.Equal([true], m_heard);
+        Assert.Equal(gems + 7, Gems);
+    }
+
+    [Fact]
     public void What_is_bought_only_once_comes_back_to_a_player_who_lost_everything_else()
     {
         Buy("glubvirus", new PracticeAnswer());

@@ -39,7 +39,7 @@ public sealed class ShopModule : Component
     // The purchase that the player asked for, as it is stored.
 
     string PendingProduct => Game.Preferences.ReadText(PendingProductKey);
-    string PendingPlacement => Game.Preferences.ReadText(PendingPlacementKey);
+    Delivery Pending => new(PendingProduct, Game.Preferences.ReadText(PendingPlacementKey), IsPending: true, IsRestore: false);
 
     public static void Initialize(APurchaseHandler purchaseHandler)
     {
@@ -108,7 +108,7 @@ public sealed class ShopModule : Component
             return;
         }
 
-        if (IsPending(product)) m_delivery = new(PendingProduct, PendingPlacement, IsPending: true, IsRestore: false);
+        if (IsPending(product)) m_delivery = Pending;
         else if (!TryGetShopItemByStoreItemId(product!, out m_delivery)) return;
         m_purchaseHandler.ProcessPurchase(product, m_delivery.GameItemId);
     }
@@ -218,12 +218,14 @@ public sealed class ShopModule : Component
         return false;
     }
 
+    string GetGameItemId(StoreProduct? product) => m_products.FirstOrDefault(item => item.storeItemId == product?.id)?.gameItemId ?? "";
+
     IShopItemData? GetShopItemDataByGameId(string gameItemId) => m_verifiedProductList?.FirstOrDefault(item => item.gameItemId == gameItemId);
 
-    /// <summary>What ends now: a delivery, or a purchase that the store refused.</summary>
+    /// <summary>What ends now: a delivery, or a purchase that the store refused, perhaps so late that the player buys something else.</summary>
     Delivery TakeDelivery(StoreProduct? product)
     {
-        var delivery = m_delivery ?? new(PendingProduct, PendingPlacement, IsPending(product), IsRestore: false);
+        var delivery = m_delivery ?? (IsPending(product) ? Pending : new(GetGameItemId(product), "", IsPending: false, IsRestore: false));
         m_delivery = null;
         if (delivery.IsPending) SetCurrentPurchaseItem("", "");
         return delivery;

@@ -109,12 +109,20 @@ public sealed class ShopItem : Component
         if (m_pack.itemsInPack is [{ rewardType: RewardType.Currency } money]) CountMoney(money);
     }
 
-    /// <summary>It flies from the card to its counter.</summary>
+    /// <summary>It flies from the card to its counter, as soon as no thanks cover them.</summary>
     void CountMoney(RewardItem money)
     {
         var now = MetagameInfo.Instance.CurrencyManager.GetStoredAmount(money.currencyType);
+        var thanks = Game.Scenes.FindFirst<PurchaseSuccessfulPopup>();
         foreach (var plate in BuyButton.Canvas?.All<CurrencyPlate>(alsoInactive: false) ?? [])
-            plate.Amounts.GetValueOrDefault(money.currencyType)?.Collect(now - money.currencyAmount, now, Picture.WorldArea.Center);
+        {
+            if (plate.Amounts.GetValueOrDefault(money.currencyType) is not { } counter) continue;
+            counter.Set(now - money.currencyAmount);
+            if (thanks == null) Fly();
+            else thanks.AddCloseOrOkClickedAction(Fly);
+
+            void Fly() => counter.Collect(now - money.currencyAmount, now, Picture.WorldArea.Center);
+        }
     }
 
     /// <summary>From the fewest to the most that its pools give.</summary>
