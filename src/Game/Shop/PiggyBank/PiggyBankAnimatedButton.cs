@@ -13,7 +13,7 @@ public sealed class PiggyBankAnimatedButton : Component
 
     public static Button Build()
     {
-        var (jar, burst) = (new PiggyBankAnimatedButton(), new TreasureBurst());
+        var (jar, burst) = (new PiggyBankAnimatedButton(), new TreasureBurst { LocalScale = new(0.4f) });
         jar.m_burst = burst;
         var button = new Button
         {

@@ -24,8 +24,8 @@ public sealed class PiggyBankPopup : SimplePopup, IPopup
         var complete = new Label { Look = Looks.OnCard with { Size = 60 } };
         var progress = new Label { Look = Looks.Text };
         var bar = new ProgressBar { Size = new(560, 58), Filling = Looks.GoldFilling, Children = { progress } };
-        var price = new Label { Look = Looks.Green.Text };
-        var buy = new Button { Name = "Buy", Size = new(400, 110), Children = { price } };
+        var price = new Label { Look = Looks.Blue.Text };
+        var buy = new Button { Name = "Buy", Look = Looks.Blue, Size = new(400, 110), Children = { price } };
         var card = new PopupCard
         {
             Title = { Components = { new LocalizedText(TB_STR_PIGGY_BANK) } },

@@ -25,7 +25,7 @@ public sealed class PiggyBankShopItem : Component
     public static Control Build()
     {
         var timer = new Label { Look = Looks.OnBar with { Size = 28 } };
-        var plate = new Row { Place = Places.UpperLeft, Offset = new(24, -24), Plate = Looks.Bar, Padding = new(16, 4), Children = { timer } };
+        var plate = new Row { Place = Places.UpperLeft, Offset = new(14, -14), Plate = Looks.Bar, Padding = new(16, 4), Children = { timer } };
         var price = new Label { Look = Looks.Blue.Text };
         var buy = new Button { Name = "Buy", Size = new(336, 96), Look = Looks.Blue, Place = Places.Bottom, Offset = new(0, 24), Children = { price } };
         var item = new PiggyBankShopItem { BuyButton = buy, PriceText = price, TimerPlate = plate, TimerText = timer };
@@ -38,13 +38,17 @@ public sealed class PiggyBankShopItem : Component
             Components = { item },
             Children =
             {
-                new Image { Picture = Picture.At("Art/Shop/Piggy.svg"), Size = new(340), Place = Places.Top, Offset = new(0, -70) },
+                new Control
+                {
+                    Size = new(386, 372), Place = Places.Top, Offset = new(0, -12), Plate = ShopTemplates.GoldPanel,
+                    Children = { new Image { Picture = Picture.At("Art/Shop/Piggy.svg"), Size = new(310), Offset = new(0, -16) }, plate },
+                },
                 new Label
                 {
                     Look = Looks.OnCard with { Size = 36 }, Size = new(350, 130), Place = Places.Bottom, Offset = new(0, 146),
                     Components = { new LocalizedText(TB_STR_PIGGY_BANK_REWARD) },
                 },
-                plate, buy,
+                buy,
             },
         };
     }
