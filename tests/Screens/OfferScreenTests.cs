@@ -53,6 +53,10 @@ public sealed class OfferScreenTests : IDisposable
         m_game.Play(1.1);
         Assert.Equal(("<sprite=3> 21h 59m", "<sprite=3> 2d 21h"), (Countdown(own), Countdown(sent)));
 
+        m_game.Now = m_game.Now.AddDays(3);
+        m_game.Play(1);
+        Assert.Null(Game.Scenes.FindFirst<SimplePopup>());
+
         static string Countdown(SimplePopup popup) => popup.Area.All<LocalTimerElement>().Single().TimerText!.Text;
     }
 

@@ -44,6 +44,7 @@ public sealed class NewOfferPopup : SimplePopup, IPopup
             m_bought = answer == OfferAnswer.Paid;
             if (answer == OfferAnswer.Paid) Close();
             else if (answer == OfferAnswer.Unavailable) OnClosePressed();
+            else CloseWhenOver();
         });
     }
 
@@ -52,6 +53,10 @@ public sealed class NewOfferPopup : SimplePopup, IPopup
         if (!IsClosing) CloseOrOkClicked();
     }
 
+    protected override void Created() => SmartOffersManager.Instance.SubscribeToOffersUpdate(CloseWhenOver);
+
+    protected override void Destroyed() => SmartOffersManager.Instance.UnsubscribeToOffersUpdate(CloseWhenOver);
+
     protected override void Opened() => OfferVisual.Enter();
 
     /// <summary>However the player closes it without having bought.</summary>
@@ -59,5 +64,11 @@ public sealed class NewOfferPopup : SimplePopup, IPopup
     {
         if (m_offer != null) AnalyticsController.Instance.OnOfferPopupPressed(m_offer, purchased: false);
         Close();
+    }
+
+    /// <summary>Without its countdown it would look like an offer that stays.</summary>
+    void CloseWhenOver()
+    {
+        if (!m_bought && m_offer != null && !SmartOffersManager.Instance.IsAValidOffer(m_offer.id)) OnClosePressed();
     }
 }
