@@ -5,7 +5,7 @@ namespace Tumbloo.Tests.Screens;
 /// <summary>Meets offers where a player meets them, and buys with the pointer.</summary>
 public sealed class OfferScreenTests : IDisposable
 {
-    readonly TestGame m_game = new();
+    TestGame m_game = new();
 
     public OfferScreenTests() => m_game.OpenMenu();
 
@@ -36,6 +36,22 @@ public sealed class OfferScreenTests : IDisposable
         BuyCard("WorldOffer");
         Assert.Equal(3, MetagameInfo.Instance.PlayerProgress.NumUnlockedGlubs());
         Assert.Null(Game.Scenes.FindFirst<OffersBlock>());
+    }
+
+    [Fact]
+    public void Offers_that_nobody_sells_any_more_are_not_shown()
+    {
+        OffersManager.instance.RefreshWorldOffer(WorldID.LevelOne);
+        var stored = Game.Preferences.ReadText("offersProgress");
+        m_game.Dispose();
+        m_game = new();
+        KModules.ShopCore.ShopSettings.Current.monthlyPlayMoney = 0;
+        Game.Preferences.WriteText("offersProgress", stored);
+        m_game.OpenMenu();
+        m_game.Play(1);
+        Assert.True(OffersManager.instance.IsWorldOfferActive());
+        Assert.Null(Game.Scenes.FindFirst<OfferPopup>());
+        Assert.Empty(OffersBlock.Build().Cards);
     }
 
     [Fact]

@@ -12,7 +12,9 @@ public sealed class OffersBlock : Component
     {
         var block = new OffersBlock();
         var stall = new ShopStall(Palette.Pink) { Components = { block } };
-        foreach (var offer in SmartOffersManager.Instance.GetAllCurrentActiveOffers() ?? []) stall.Add(NewOfferShopItem.Build(offer));
+        // Without a store, those of the game wait unseen, too.
+        if (SmartOffersManager.Instance.GetAllCurrentActiveOffers() is not { } sent) return stall;
+        foreach (var offer in sent) stall.Add(NewOfferShopItem.Build(offer));
         var offers = OffersManager.instance;
         if (offers.GetTimedOffer() is { IsActive: true } timed) stall.Add(block.m_timedOffer = OfferItem.Build(timed));
         if (offers.GetWorldOffer() is { IsActive: true } world) stall.Add(block.m_worldOffer = OfferItem.Build(world));
