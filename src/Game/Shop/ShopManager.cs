@@ -11,6 +11,7 @@ public sealed partial class ShopManager : APurchaseHandler
         ShopModule.Events.OnPurchaseComplete += OnPurchaseComplete;
         ShopModule.Events.OnPurchaseFailed += OnPurchaseFailed;
         ShopModule.Events.OnShopModuleBusy += OnShopModuleBusy;
+        ShopModule.Events.OnNothingToRestore += OnNothingToRestore;
         ShopModule.Initialize(this);
         InitializeFreeChest(scheduleNotifications: true);
     }

@@ -129,6 +129,9 @@ public sealed class PurchaseTests : IDisposable
         ShopManager.Instance.RestorePurchases();
         m_game.Play(0.2);
         Assert.Equal((level, false), (MetagameInfo.Instance.PlayerProgress.GetGlubLevel(GlubRaceID.Virus), ShopModule.IsBusy()));
+        // It was paid only once, too.
+        var paid = m_game.Runtime.Managers.Get<ShopCoreTracker>().userData;
+        Assert.Equal((1, 1.99f), (paid.purchaseCount, paid.totalMoneySpent));
 
         m_game.Runtime.Preferences.DeleteAll();
         Restart();

@@ -316,6 +316,7 @@ public static class Identifiers
     public const string TB_STR_SETTINGS = "TB_STR_SETTINGS";
     public const string TB_STR_SETTINGS_SUPPORT = "TB_STR_SETTINGS_SUPPORT";
     public const string TB_STR_SETTINGS_RESTORE_PURCHASES = "TB_STR_SETTINGS_RESTORE_PURCHASES";
+    public const string TB_STR_NOTHING_TO_RESTORE = "TB_STR_NOTHING_TO_RESTORE";
     public const string TB_STR_SETTINGS_ABOUT = "TB_STR_SETTINGS_ABOUT";
     public const string TB_STR_SETTINGS_ABOUT_TITLE = "TB_STR_SETTINGS_ABOUT_TITLE";
     public const string TB_STR_SETTINGS_ABOUT_TEAM = "TB_STR_SETTINGS_ABOUT_TEAM";

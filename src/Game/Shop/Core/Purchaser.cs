@@ -109,7 +109,12 @@ public sealed class Purchaser(IStoreClient? store) : IPurchaser, IStoreListener
         store!.RestoreTransactions(willRestore =>
         {
             ShopCoreDebug.Log($"RestorePurchases continuing: {willRestore}. If no further messages, no purchases available to restore.");
-            if (!willRestore) return;
+            if (!willRestore)
+            {
+                m_shopModule.OnNothingToRestore();
+                return;
+            }
+
             SetIsRestorePurchase();
             m_shopModule.Run(EndEmptyRestore());
         });

@@ -121,6 +121,8 @@ public sealed class ShopModule : Component
         Events.OnRestorePurchaseStarted?.Invoke();
     }
 
+    public void OnNothingToRestore() => Events.OnNothingToRestore?.Invoke();
+
     public void FinishRestoringPurchases()
     {
         ShopCoreDebug.Log("FinishRestoringPurchases");

@@ -12,6 +12,7 @@ public sealed class ShopModuleEvents
     public Action<IShopItemData?, OperationResult>? OnPurchaseFailed;
     public Action? OnRestorePurchaseStarted;
     public Action? OnRestorePurchaseComplete;
+    public Action? OnNothingToRestore;
 
     /// <summary>Something was paid that nobody knows.</summary>
     public Action<StoreProduct>? OnPurchaseLost;
