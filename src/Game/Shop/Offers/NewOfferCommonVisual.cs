@@ -119,7 +119,7 @@ public sealed partial class NewOfferCommonVisual : Component
     public static Control BuildSeal(Label text, float size)
     {
         text.Look = Looks.OnCard with { Size = size * 0.3f, LineSpacing = 0.8f };
-        text.Size = new(size * 0.7f, size * 0.6f);
+        text.Size = new(size * 0.62f, size * 0.6f);
         text.LocalRotation = 8;
         return new Image { Picture = Picture.At("Art/Shop/Value.svg"), Size = new(size), Touchable = false, Children = { text } };
     }
