@@ -26,6 +26,8 @@ public sealed class LocalOffersTests : IDisposable
         var offer = Offers.GetTimedOffer();
         Assert.Equal((GlubRarity.Rare, "timed_offer_rare", 1000), (MetagameInfo.Instance.GlubsData.GetGlubRarity(offer.glubRaceId), offer.gameItemId, offer.currencyAmount));
         Assert.Equal(86400, TimersManager.Instance.SecondsLeft(TimerId.TimedOfferExpire));
+        m_game.Minimise(1);
+        Assert.Contains(m_game.Runtime.Notifications.Pending, reminder => reminder.Id == (int)LocalNotificationsId.TimedOfferReset);
 
         // The countdown sleeps with the machine, the clock doesn't.
         m_game.Now = m_game.Now.AddHours(23);

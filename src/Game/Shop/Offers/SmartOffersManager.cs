@@ -274,6 +274,8 @@ public sealed partial class SmartOffersManager : Singleton<SmartOffersManager>
         var offset = Temp.Settings.Offers.timed?.prematurityNotificationsOffset.secondsValue ?? 0;
         if (left.Find(seconds => seconds - offset >= 1) is > 0 and var seconds)
             notifications.ScheduleLocalNotification(LocalNotificationsId.TimedOfferReset, MathF.Floor(seconds - offset));
+        // The game's own offer has the same reminder.
+        else OffersManager.instance.ScheduleLocalNotifications();
     }
 
     void OnGlubUnlocked(GlubUnlocked unlocked)
