@@ -28,6 +28,7 @@ public sealed class ShopContentTests : IDisposable
         Assert.All(Products, product => Assert.Matches("^[a-z]+[0-9]+$", Assert.Single(product.storeIds).m_id));
         Assert.Equal(Products.Count, Products.Select(product => product.storeIds[0].m_id).Distinct().Count());
         Assert.All(Products, product => Assert.True(decimal.Parse(product.pricePoint, CultureInfo.InvariantCulture) > 0));
+        Assert.Equal(Products.Select(product => product.gameItemId), ShopManager.Instance.VerifiedProductList!.Select(product => product.gameItemId));
         // Whatever else came back would be worth a level with each time.
         Assert.Equal(["glubvirus"], Products.Where(product => product.productType != StoreProductKind.Consumable).Select(product => product.gameItemId));
 

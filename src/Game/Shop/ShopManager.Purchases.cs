@@ -92,7 +92,8 @@ public sealed partial class ShopManager
         EndWaiting(item?.gameItemId, isPaid: false);
     }
 
-    static void OnNothingToRestore() => FadeOutUI.ShowText(Localization.GetTranslation(TB_STR_NOTHING_TO_RESTORE), UISettings.FontMaterialId.CommonOutlineWhite, 50);
+    static void OnNothingToRestore() =>
+        FadeOutUI.ShowText(Localization.GetTranslation(TB_STR_NOTHING_TO_RESTORE), UISettings.FontMaterialId.CommonOutlineWhite, 50);
 
     /// <summary>A store that never answered has been given up. What it delivers later comes with its own thanks.</summary>
     void OnShopModuleBusy(bool isBusy)
