@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using KEventManager;
 using Tumbloo.AI;
@@ -46,6 +47,9 @@ public sealed class SandboxTests
         foreach (var world in MetagameInfo.Instance.WorldsData.GetWorldsIds()) sandbox.SelectArena(world, 0);
         game.Play(0.5);
         Assert.Equal(sandbox.arena, Assert.Single(game.Runtime.Scenes.All<Arena>()));
+        var camera = Camera.Main!;
+        var ground = new GroundView(sandbox.arena!).MiddleAt(0, new Vector2(camera.Aspect, 1) * (2 * camera.Size), 0);
+        Assert.Equal(ground, camera.Object.Position.Y, 0.1f);
         Assert.False(battle.GameHasEnded);
         Assert.Equal(0, counted);
 

@@ -41,7 +41,11 @@ public sealed class GameplayDebugMenu : ADebugMenu
         container.Button("Switch Debug View").OnClick(() => CamController.instance?.ToggleDebugView());
         container.Separator();
         container.Label("Game speed:");
-        container.FloatSlider(() => (float)Runtime.Current.Clock.Scale).MinMax(0.01f, 5).OnValueChanged(speed => Runtime.Current.Clock.Scale = speed);
+        container.FloatSlider(() => (float)Runtime.Current.Clock.Scale).MinMax(0.01f, 5).OnValueChanged(speed =>
+        {
+            // A paused match rests, though the slider can't show it.
+            if (Match is { IsPaused: false }) Runtime.Current.Clock.Scale = speed;
+        });
     }
 
     static string NameOf(PlayerManager player) => $"#{player.index + 1} - {player.playerInfo.nickname}";

@@ -1,12 +1,9 @@
-using System.Numerics;
-
 namespace Tumbloo;
 
 /// <summary>A battle without a match: any arena, up to eight participants of any race, and every spell.</summary>
 public sealed partial class Sandbox : OnlyOne<Sandbox>
 {
     SceneObject? m_water;
-    Vector2 m_cameraStart;
 
     public static Sandbox? instance => Runtime.Current.Managers.Find<Sandbox>();
 
@@ -34,7 +31,8 @@ public sealed partial class Sandbox : OnlyOne<Sandbox>
         {
             Components = { new WaterSuddenDeathController { m_AnchoredElements = Flotsam.Build() }, new SuddenDeathTimer() },
         }, m_waterContainer);
-        if (CamController.instance is { } camera) camera.Object.LocalPosition = m_cameraStart;
+        // Its height follows the ground by itself.
+        if (CamController.instance is { } camera) camera.Object.LocalPosition = camera.Object.LocalPosition with { X = 0 };
         arena = Game.Scenes.Add(template()).All<Arena>().First();
         Battle.SetArena(arena);
     }
@@ -47,7 +45,6 @@ public sealed partial class Sandbox : OnlyOne<Sandbox>
 
     protected override void Started()
     {
-        m_cameraStart = CamController.instance?.Object.LocalPosition ?? default;
         m_glubSettings.Object.Active = false;
         CreateNavigationBar();
         if (Metagame.WorldsData.GetWorldsIds() is [var first, ..]) SelectArena(first, 0);

@@ -54,7 +54,7 @@ static class SandboxScene
         var settings = SandboxGlubSettings.Build();
         var canvas = new Canvas
         {
-            Name = "Sandbox",
+            Name = "Sandbox", Components = { new InvisibleUI() },
             Children = { new Control { Name = "Background", Anchors = Anchors.Fill, Components = { touch } }, leave, tabs, list, players, settings },
         };
         canvas.Components.Add(new Sandbox
