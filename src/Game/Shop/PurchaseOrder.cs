@@ -21,7 +21,7 @@ public sealed class PurchaseOrder : GrowingRecord
     public string gameItemId = "";
     public PurchaseKind kind;
 
-    /// <summary>For an offer of the server.</summary>
+    /// <summary>Which offer it was: the store may deliver when there is another one.</summary>
     public string offerId = "";
 
     /// <summary>Where the player bought it, for reports.</summary>

@@ -1,4 +1,5 @@
 using KEventManager;
+using KModules.ShopCore;
 using Tumbloo.GameEvents;
 
 namespace Tumbloo.Tests;
@@ -29,6 +30,10 @@ public sealed class LocalOffersTests : IDisposable
         m_game.Minimise(1);
         Assert.Contains(m_game.Runtime.Notifications.Pending, reminder => reminder.Id == (int)LocalNotificationsId.TimedOfferReset);
 
+        // Whoever sets the clock back sees no offer for longer than others.
+        m_game.Now = m_game.Now.AddYears(-1);
+        Offers.Initialize();
+        Assert.Equal(86400, TimersManager.Instance.SecondsLeft(TimerId.TimedOfferExpire));
         // The countdown sleeps with the machine, the clock doesn't.
         m_game.Now = m_game.Now.AddHours(23);
         m_game.Play(0.1);
@@ -61,6 +66,21 @@ public sealed class LocalOffersTests : IDisposable
         }
 
         Assert.False(Offers.IsWorldOfferActive());
+    }
+
+    [Fact]
+    public void What_comes_late_leaves_the_next_offer_to_the_player()
+    {
+        var answer = new TaskCompletionSource<PracticeAnswer>();
+        ((PracticeStore)m_game.Runtime.Managers.Find<IStoreClient>()!).Disturbance = _ => answer.Task;
+        Offers.RefreshWorldOffer(WorldID.LevelOne);
+        var offer = Offers.GetWorldOffer();
+        ShopManager.Instance.Purchase(ShopManager.Instance.GetShopItemDataFromGameItemID(offer.gameItemId!)!, null, "test", order: offer.GetOrder());
+        m_game.Play(0.1);
+        Offers.RefreshWorldOffer(WorldID.LevelTwo);
+        answer.SetResult(new());
+        m_game.Play(0.2);
+        Assert.Equal((2, WorldID.LevelTwo), (Progress.NumUnlockedGlubs(), Offers.GetWorldOffer().worldId));
     }
 
     static void PlayMatches(int count)

@@ -75,6 +75,9 @@ public sealed class SmartOffersTests : IDisposable
         Assert.Equal("high low", Active);
         Assert.Equal(SmartOfferStatus.Staged, Manager.GetOfferStoredData("same")!.Status);
         Assert.Equal(100, TimersManager.Instance.SecondsLeft(TimerId.SmartOfferExpire));
+        m_game.Now = m_game.Now.AddYears(-1);
+        Manager.EvaluateOffersStatus();
+        Assert.Equal(100, TimersManager.Instance.SecondsLeft(TimerId.SmartOfferExpire));
 
         // The countdown sleeps with the machine, the clock doesn't.
         m_game.Now = m_game.Now.AddSeconds(90);

@@ -24,6 +24,9 @@ public sealed partial class OffersManager
 
         [JsonIgnore] public bool IsActive => !string.IsNullOrEmpty(gameItemId);
 
+        /// <summary>Tells it from others that sell the same product.</summary>
+        [JsonIgnore] public abstract string Id { get; }
+
         /// <summary>Whether the player shall hear of it now. The store may be gone meanwhile.</summary>
         [JsonIgnore] public bool IsNews => IsActive && !popupShown && IsSold(gameItemId!);
 
@@ -48,6 +51,8 @@ public sealed partial class OffersManager
 
         public TimedOffer(DateTimeOffset end) => resetTime = StoredTime.Write(end);
 
+        [JsonIgnore] public override string Id => $"{glubRaceId}";
+
         public double SecondsLeft() => (StoredTime.Read(resetTime) - Now).TotalSeconds;
 
         public override Reward GetGoods()
@@ -58,7 +63,7 @@ public sealed partial class OffersManager
             return goods;
         }
 
-        public override PurchaseOrder GetOrder() => new() { kind = PurchaseKind.TimedOffer, goods = GetGoods() };
+        public override PurchaseOrder GetOrder() => new() { kind = PurchaseKind.TimedOffer, offerId = Id, goods = GetGoods() };
     }
 
     /// <summary>A race of some rarity for sale, since the player came far in a world.</summary>
@@ -66,6 +71,8 @@ public sealed partial class OffersManager
     {
         public WorldID worldId;
         public GlubRarity glubRarity;
+
+        [JsonIgnore] public override string Id => $"{worldId}";
 
         /// <summary>One that the player lacks.</summary>
         public GlubRaceID GetGlubRaceID()
@@ -91,7 +98,7 @@ public sealed partial class OffersManager
             var goods = new Reward();
             goods.AddGlub(race, surprise: true);
             goods.AddCurrency(currencyType, currencyAmount);
-            return new() { kind = PurchaseKind.WorldOffer, goods = goods };
+            return new() { kind = PurchaseKind.WorldOffer, offerId = Id, goods = goods };
         }
     }
 }

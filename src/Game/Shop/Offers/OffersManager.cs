@@ -58,8 +58,8 @@ public sealed partial class OffersManager
     {
         IncrementKey(PreferenceKeys.OffersPurchased);
         // A store may deliver so late that there is another offer by now.
-        if (order.kind == PurchaseKind.TimedOffer && GetTimedOffer().gameItemId == order.gameItemId) EventManager.Instance.Raise(new TimedOfferBought());
-        if (order.kind == PurchaseKind.WorldOffer && GetWorldOffer().gameItemId == order.gameItemId) EventManager.Instance.Raise(new WorldOfferBought());
+        if (order.kind == PurchaseKind.TimedOffer && GetTimedOffer().Id == order.offerId) EventManager.Instance.Raise(new TimedOfferBought());
+        if (order.kind == PurchaseKind.WorldOffer && GetWorldOffer().Id == order.offerId) EventManager.Instance.Raise(new WorldOfferBought());
     }
 
     public void ClearTimedOffer()
@@ -180,9 +180,11 @@ public sealed partial class OffersManager
 
     void ValidateTimedOffer()
     {
-        var offer = GetTimedOffer();
+        var (offer, longest) = (GetTimedOffer(), Temp.Settings.Offers.timed?.duration.secondsValue ?? 0);
+        // After the clock was set back it would keep its place for ever.
+        if (offer.SecondsLeft() > longest) Change(record => record.timedOffer.resetTime = StoredTime.Write(Now.AddSeconds(longest)));
         if (offer.SecondsLeft() <= 0 || PlayerProgress.IsGlubUnlocked(offer.glubRaceId)) ClearTimedOffer();
-        else TimersManager.Instance.SetupTimer(TimerId.TimedOfferExpire, (float)offer.SecondsLeft());
+        else TimersManager.Instance.SetupTimer(TimerId.TimedOfferExpire, (float)GetTimedOffer().SecondsLeft());
     }
 
     void ValidateWorldOffer()

@@ -228,7 +228,10 @@ public sealed partial class SmartOffersManager : Singleton<SmartOffersManager>
             OnlineController.Instance.OnOfferShown(offer);
         }
 
-        if (record.ExpirationTime == 0 && offer.offer_duration_seconds > 0) record.ExpirationTime = SmartOfferData.Now + offer.offer_duration_seconds;
+        if (offer.offer_duration_seconds <= 0) return;
+        // Later than that only after the clock was set back.
+        var latest = SmartOfferData.Now + offer.offer_duration_seconds;
+        record.ExpirationTime = record.ExpirationTime == 0 ? latest : Math.Min(record.ExpirationTime, latest);
     }
 
     /// <summary>After a purchase, those that were there stay, and no others come.</summary>
