@@ -1,4 +1,6 @@
+using KEventManager;
 using KModules.ShopCore;
+using Tumbloo.GameEvents;
 
 namespace Tumbloo.Tests;
 
@@ -63,6 +65,12 @@ public sealed class PurchaseTests : IDisposable
         Buy("offer1", new PracticeAnswer(Deliveries: 0), new() { kind = PurchaseKind.ServerOffer, offerId = "x", goods = goods });
         m_game.Play(0.2);
         Assert.Equal(gems, Gems);
+        // Nobody pays a second time because nothing came.
+        m_game.Play(20);
+        var purse = Store.Purse;
+        Buy("offer1", new PracticeAnswer(), new());
+        m_game.Play(0.2);
+        Assert.Equal((false, purse), (Assert.Single(m_heard), Store.Purse));
 
         Restart();
         m_game.PlayUntil(() => GachaShowing.IsSceneOpen);
@@ -118,6 +126,39 @@ public sealed class PurchaseTests : IDisposable
         m_game.Play(0.2);
         Assert.Equal([true], m_heard);
         Assert.Equal(gems + 7, Gems);
+    }
+
+    /// <summary>Both store and player have to remember it, or neither.</summary>
+    [Fact]
+    public void What_the_disk_refused_is_delivered_again()
+    {
+        var (gems, obstacle) = (Gems, Path.Combine(m_folder, "preferences.new"));
+        m_game.Runtime.Preferences.Save();
+        Directory.CreateDirectory(obstacle);
+        Buy("gems_1", new PracticeAnswer());
+        m_game.Play(0.2);
+        Assert.Equal(gems + 50, Gems);
+        Assert.Single(m_game.TakeErrors());
+
+        m_game.Dispose();
+        Directory.Delete(obstacle);
+        m_game = Start();
+        m_game.Play(0.5);
+        Assert.Equal(gems + 50, Gems);
+    }
+
+    [Fact]
+    public void A_purchase_ends_even_if_somebody_fails_who_hears_of_it()
+    {
+        var gems = Gems;
+        EventManager.Instance.AddListener<OnCurrencyChanged>(_ => throw new InvalidOperationException());
+        Buy("gems_1", new PracticeAnswer());
+        m_game.Play(0.2);
+        Assert.Single(m_game.TakeErrors());
+        Assert.Equal((gems + 50, false, false), (Gems, ShopModule.IsBusy(), WaitingOverlay.Instance.IsShown));
+        Restart();
+        m_game.Play(0.5);
+        Assert.Equal(gems + 50, Gems);
     }
 
     [Fact]

@@ -110,7 +110,15 @@ public sealed class ShopModule : Component
 
         if (IsPending(product)) m_delivery = Pending;
         else if (!TryGetShopItemByStoreItemId(product!, out m_delivery)) return;
-        m_purchaseHandler.ProcessPurchase(product, m_delivery.GameItemId);
+        try
+        {
+            m_purchaseHandler.ProcessPurchase(product, m_delivery.GameItemId);
+        }
+        finally
+        {
+            // Somebody who heard of the goods has failed. They are the player's all the same, and must not come again.
+            if (m_delivery != null) CompletePurchase(product);
+        }
     }
 
     public void StartRestoringPurchases()
@@ -145,7 +153,8 @@ public sealed class ShopModule : Component
         if (product is { transactionID.Length: > 0 }) Remember(product.transactionID);
         // The store has files of its own: it must not forget the purchase before the goods are on the disk.
         Game.Preferences.Save();
-        m_purchaser.ConfirmPendingPurchase(product);
+        // If they can't get there, it shall deliver again.
+        if (!Game.Preferences.CannotSave) m_purchaser.ConfirmPendingPurchase(product);
         var item = GetShopItemDataByGameId(delivery.GameItemId);
         Finish(() =>
         {

@@ -68,9 +68,12 @@ public sealed class PracticeStore : Component, IStoreClient
     public async void InitiatePurchase(StoreProduct product)
     {
         var price = m_prices[product.id];
-        if (m_account.owned.Exists(payment => payment.product == product.id))
+        StoreFailureReason? obstacle = m_account.owned.Exists(IsFor) ? StoreFailureReason.DuplicateTransaction
+            // Whoever pays again because nothing came yet would have two of what is of use only once.
+            : m_account.open.Exists(IsFor) ? StoreFailureReason.ExistingPurchasePending : null;
+        if (obstacle is { } known)
         {
-            m_listener.OnPurchaseFailed(product, StoreFailureReason.DuplicateTransaction);
+            m_listener.OnPurchaseFailed(product, known);
             return;
         }
 
@@ -89,6 +92,8 @@ public sealed class PracticeStore : Component, IStoreClient
         // Whoever pays gets the goods, even if the machine stops now.
         m_file.Save();
         for (var i = 0; i < answer.Deliveries; i++) Deliver(payment);
+
+        bool IsFor(PracticePayment payment) => payment.product == product.id;
     }
 
     public void ConfirmPendingPurchase(StoreProduct product)
