@@ -144,6 +144,7 @@ public sealed class Life : IDisposable
     void GoShopping()
     {
         if (m_kind.Money != "") Purchases.SpendMoney(m_kind.Money, () => m_game.Frame(Clock.StepSeconds));
+        Unpack();
         if (m_kind.Gems == "") return;
         while (Purchases.SpendGems(m_kind.Gems)) Unpack();
     }

@@ -7,7 +7,7 @@ namespace Tumbloo.Bench;
 /// plays little and leaves free chests alone.
 /// </summary>
 /// <param name="Gems">The product that all gems but a reserve are spent on, as "gems:rare_chest".</param>
-/// <param name="Money">The same for play money, as "money:gems_3" or "money:glub_pass".</param>
+/// <param name="Money">The same for play money, as "money:gems_3", "money:glub_pass" or "money:offers".</param>
 public sealed record PlayerKind(
     int Matches = 8, int Wins = 50, bool TakesFreeChests = true, bool TakesPart = true, string Gems = "", string Money = "")
 {

@@ -20,19 +20,49 @@ static class Purchases
         return true;
     }
 
-    /// <summary>Buys it as often as the purse allows.</summary>
+    /// <summary>Buys it as often as the purse allows. "offers" stands for all that the menu offers.</summary>
     public static void SpendMoney(string product, Action frame)
     {
         var store = (PracticeStore)Runtime.Current.Managers.Find<IStoreClient>()!;
         store.Disturbance = _ => Task.FromResult(new PracticeAnswer());
+        if (product == "offers")
+        {
+            BuyOffers(frame);
+            return;
+        }
+
         if (product == GlubPassFullConfig.GetInappId() && GlubPassManager.HaveGlubPassPurchased()) return;
         while (ShopManager.Instance.GetShopItemDataFromGameItemID(product) is { } item && store.Purse >= item.price)
         {
             ShopManager.Instance.Purchase(item, null, "bench");
-            while (ShopModule.IsBusy()) frame();
-            foreach (var popup in Runtime.Current.Scenes.All<SimplePopup>().ToList()) popup.Object.Destroy();
+            Wait(frame);
             if (product == GlubPassFullConfig.GetInappId()) return;
         }
+    }
+
+    static void BuyOffers(Action frame)
+    {
+        var (game, server) = (OffersManager.instance, SmartOffersManager.Instance);
+        foreach (var offer in new OffersManager.LocalOffer[] { game.GetTimedOffer(), game.GetWorldOffer() })
+        {
+            if (!offer.IsActive || ShopManager.Instance.GetShopItemDataFromGameItemID(offer.gameItemId!) is not { } item) continue;
+            ShopManager.Instance.Purchase(item, null, "bench", order: offer.GetOrder());
+            Wait(frame);
+        }
+
+        foreach (var offer in server.GetAllCurrentActiveOffers()?.ToList() ?? [])
+        {
+            var isOver = false;
+            server.Buy(offer, "bench", _ => isOver = true);
+            while (!isOver) frame();
+            Wait(frame);
+        }
+    }
+
+    static void Wait(Action frame)
+    {
+        while (ShopModule.IsBusy()) frame();
+        foreach (var popup in Runtime.Current.Scenes.All<SimplePopup>().ToList()) popup.Object.Destroy();
     }
 
     public static void BuyLevels()
