@@ -59,7 +59,6 @@ public sealed class TutorialTests : IDisposable
             preferences.WriteInt(PreferenceKeys.CurrentTutorialStageNumber, 0);
         }
 
-        GlubAssetsDatabase.Instance.tutorialDatabase.isComplete = true;
         TumblooGame.Start(m_game.Runtime);
     }
 

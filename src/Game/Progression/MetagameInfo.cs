@@ -103,7 +103,7 @@ public sealed partial class MetagameInfo : Component
     {
         PlayerProgress.Init();
         // Whoever played before is not sent to school.
-        if (!TutorialStagesFinished && (PlayerProgress.GetTotalMatches() > 0 || !GlubAssetsDatabase.Instance.tutorialDatabase.isComplete)) ForceSkipTutorial();
+        if (!TutorialStagesFinished && PlayerProgress.GetTotalMatches() > 0) ForceSkipTutorial();
         // What was chosen while another record was in use may be locked in this one.
         if (!PlayerProgress.IsGlubUnlocked(PlayerGlubSelected)) PlayerGlubSelected = PlayerProgress.GetUnlockedGlubs().FirstOrDefault();
         if (!WorldProgress.GetCurrentWorldInfo().isUnlocked) SetSelectedWorldId(GetHighestUnlockedWorldId());

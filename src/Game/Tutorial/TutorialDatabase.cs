@@ -4,7 +4,4 @@ namespace Tumbloo;
 public sealed class TutorialDatabase
 {
     public TutorialSettings[] tutorials = [];
-
-    /// <summary>As long as some stages have no script yet, nobody is led into them.</summary>
-    public bool isComplete;
 }

@@ -106,7 +106,6 @@ public sealed class SavedProgressTests
         {
             Store(preferences, "2.4", new() { totalMatches = matches });
             preferences.WriteInt(PreferenceKeys.CurrentTutorialStageNumber, 0);
-            GlubAssetsDatabase.Instance.tutorialDatabase.isComplete = true;
         });
         Assert.Equal(isSpared, PlayerGame.Hub.TutorialStagesFinished);
     }
