@@ -37,7 +37,7 @@ public sealed partial class GameManager
         if (GameHasEnded)
         {
             PauseGame(true);
-            CamController.instance?.SetEnableBlockZoom(true);
+            CamController.instance?.SetPinchEnable(false);
         }
 
         // This victory comes after the pause and so does without it: the winners go on celebrating.
