@@ -56,9 +56,10 @@ if (args is ["days", var days, var daysSeed, .. var traits])
 }
 
 // "workshop" plays in a window with the debug menu, on data of its own that stays. Without "-c Release" all of its buttons work.
-if (args is ["workshop"])
+// "workshop SandboxScene" begins in the sandbox, "workshop MarketingScene" with one large creature to be cut out for pictures.
+if (args is ["workshop", .. var scenes])
 {
-    Workshop.Open();
+    Workshop.Open(scenes.FirstOrDefault());
     return 0;
 }
 

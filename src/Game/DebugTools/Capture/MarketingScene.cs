@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tumbloo;
 
-/// <summary>One large creature before a single colour, to be cut out for pictures. Nothing in the game leads here.</summary>
+/// <summary>One large creature before a single colour, to be cut out for pictures. Only <c>bench -- workshop MarketingScene</c> leads here.</summary>
 static class MarketingScene
 {
     public static IEnumerable<SceneObject> Build()
@@ -24,12 +24,25 @@ static class MarketingScene
                     Components = { new InvisibleUI() },
                     Children =
                     {
-                        Button("New", settings.AddGlub), Button("Celebrate", settings.PlayCelebration),
+                        Races(settings), Button("Celebrate", settings.PlayCelebration),
                         Button("Unlock", settings.PlayUnlock), Button("Idle", settings.PlayIdle),
                     },
                 },
             },
         };
+    }
+
+    static Dropdown Races(MarketingSettings settings)
+    {
+        var races = MetagameInfo.Instance.GlubsData.GetGlubsIDs();
+        var choice = new Dropdown { Width = 340, Height = 60, Options = [.. races.Select(race => $"{race}")] };
+        choice.Show(races.IndexOf(settings.glub));
+        choice.Changed += index =>
+        {
+            settings.glub = races[index];
+            settings.AddGlub();
+        };
+        return choice;
     }
 
     static TextButton Button(string text, Action pressed)
