@@ -30,10 +30,15 @@ public sealed class ShopScreenTests : IDisposable
         Assert.False(GachaManager.IsFreeBoxReady());
         Assert.Null(Card("GlubChestFree").All<Button>(alsoInactive: false).FirstOrDefault(button => button.Name == "Buy"));
 
+        // Another click before the chest covers the shop pays nothing.
         var gems = Gems;
-        Buy("GlubChestStandard");
+        var button = BuyButton("GlubChestStandard");
+        button.Click();
+        m_game.Play(0.14);
         Assert.Equal(gems - 15, Gems);
+        button.Click();
         OpenChest();
+        Assert.Equal(gems - 15, Gems);
 
         // The counter's plus leads to where gems are sold.
         m_game.Press(Game.Scenes.All<CurrencyPlate>().Single().Amounts[CurrencyType.Hard].Object.All<Button>().Single());
@@ -79,7 +84,9 @@ public sealed class ShopScreenTests : IDisposable
 
     Control Card(string pack) => Find(pack);
 
-    void Buy(string pack) => m_game.Press(Card(pack).All<Button>().Single(button => button.Name == "Buy"));
+    Button BuyButton(string pack) => Card(pack).All<Button>().Single(button => button.Name == "Buy");
+
+    void Buy(string pack) => m_game.Press(BuyButton(pack));
 
     void OpenChest()
     {

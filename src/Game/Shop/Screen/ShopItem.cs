@@ -9,10 +9,14 @@ public sealed class ShopItem : Component
 {
     const double SecondsOfPress = 0.12;
 
+    // Whoever clicks twice in a row means it once.
+    const double SecondsOfDoubleClick = 0.5;
+
     IShopItemData? m_itemData;
     IngameProductDescription? m_ingameItemData;
     RewardPack m_pack = new();
     bool m_isBuying;
+    double m_soldAt = double.NegativeInfinity;
 
     public required Image Picture { get; init; }
     public required Label RewardText { get; init; }
@@ -67,7 +71,7 @@ public sealed class ShopItem : Component
     void OnBuyButtonClick()
     {
         // A second press would buy a second time.
-        if (m_isBuying) return;
+        if (m_isBuying || Game.Clock.UnscaledTime < m_soldAt + SecondsOfDoubleClick) return;
         m_isBuying = true;
         Run(Buy());
     }
@@ -98,6 +102,7 @@ public sealed class ShopItem : Component
     {
         m_isBuying = false;
         if (!isBought) return;
+        m_soldAt = Game.Clock.UnscaledTime;
         if (m_ingameItemData?.price <= 0)
         {
             ShopManager.Instance.OnFreeBoxCollected();
