@@ -72,10 +72,13 @@ static class KilledShopping
         var granted = game.ReadText("shop_module_granted").Split(' ');
         var coming = account.open.Where(payment => !granted.Contains(payment.id)).Sum(payment => Cents(payment.product));
         var offers = TumblooJson.TryDeserializeObject<OffersManager.OffersProgress>(game.ReadText("offersProgress"), out var progress) ? progress : new();
-        return new(paid, game.ReadInt(CurrencyManager.GetCurrencyTotalEarntKey(Points)) + coming,
-            -game.ReadInt(CurrencyManager.GetCurrencyTotalSpentKey(CurrencyType.Hard)), game.ReadInt(CurrencyManager.GetCurrencyTotalEarntKey(CurrencyType.MagicCurrency)),
-            game.ReadInt("totalOffersReceived"),
-            game.ReadInt(PreferenceKeys.OffersPurchased) + (offers.timedOffer.IsActive ? 1 : 0) + (offers.worldOffer.IsActive ? 1 : 0));
+        return new(
+            Paid: paid, Given: Earned(Points) + coming,
+            Gems: -game.ReadInt(CurrencyManager.GetCurrencyTotalSpentKey(CurrencyType.Hard)), Stones: Earned(CurrencyType.MagicCurrency),
+            Offers: game.ReadInt("totalOffersReceived"),
+            OffersLeft: game.ReadInt(PreferenceKeys.OffersPurchased) + (offers.timedOffer.IsActive ? 1 : 0) + (offers.worldOffer.IsActive ? 1 : 0));
+
+        int Earned(CurrencyType currency) => game.ReadInt(CurrencyManager.GetCurrencyTotalEarntKey(currency));
     }
 
     static string Pass => GlubPassFullConfig.GetInappId();
