@@ -46,7 +46,8 @@ static class Purchases
         foreach (var offer in new OffersManager.LocalOffer[] { game.GetTimedOffer(), game.GetWorldOffer() })
         {
             if (!offer.IsActive || ShopManager.Instance.GetShopItemDataFromGameItemID(offer.gameItemId!) is not { } item) continue;
-            ShopManager.Instance.Purchase(item, null, "bench", order: offer.GetOrder());
+            if (offer.GetOrder() is not { } order) continue;
+            ShopManager.Instance.Purchase(item, null, "bench", order: order);
             Wait(frame);
         }
 
