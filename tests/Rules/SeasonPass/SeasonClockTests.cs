@@ -34,12 +34,13 @@ public sealed class SeasonClockTests
     // A version without seasons chose the first one, but never began it.
     [InlineData("A", "A")]
     [InlineData("A season that no longer exists", "A")]
-    public void Whoever_has_no_season_begins_with_the_first(string? stored, string begun)
+    public void Whoever_has_no_season_begins_with_the_first_and_keeps_what_was_earned_before(string? stored, string begun)
     {
         using var game = new PassGame(preferences => Store(preferences, new() { currentConfig = stored }));
         game.Points = 120;
         game.Start();
-        Assert.Equal((begun + " 7.00:00:00", 120, null), (game.Season, game.Points, game.Stored.uncollectedRewards));
+        Assert.Equal((begun + " 7.00:00:00", 0), (game.Season, game.Points));
+        Assert.Equal("1 Soft", Assert.Single(game.Stored.uncollectedRewards!).GetString());
     }
 
     // Some began to play before there was a tutorial, and have a season already.

@@ -43,11 +43,13 @@ public sealed partial class GlubPassSeasonManager
         // However long nobody played: the next one began when it would have begun for everybody else.
         var start = lastEnd > 0 && lastEnd <= now ? now - (now - lastEnd) % length : now;
         var newId = GlubPassFullConfig.GetNextConfigId(oldId);
-        var isRealEnd = oldId != "" && !CurrentIsTutorialConfig;
-        if (isRealEnd) EndCurrentSeason(oldId);
+        var isTutorial = CurrentIsTutorialConfig;
+        // What was earned before there were seasons counts for the first one, which begins at 0 all the same.
+        if (oldId == "") SetNewSeason(newId, now);
+        if (!isTutorial) EndCurrentSeason(oldId);
         StartNewSeason(newId, start + length, start + length - now);
         MetagameInfo.Instance.PlayerProgress.SaveGlubPassStoredValues();
-        if (isRealEnd) EventManager.Instance.Raise(new GlubPassSeasonEnded { oldSeasonId = oldId, newSeasonId = newId });
+        if (!isTutorial && oldId != "") EventManager.Instance.Raise(new GlubPassSeasonEnded { oldSeasonId = oldId, newSeasonId = newId });
     }
 
     static void EndCurrentSeason(string seasonId)
