@@ -18,9 +18,11 @@ public sealed class GlubInfoTests : IDisposable
     [Fact]
     public void A_level_is_paid_once_and_shown_when_its_popup_closes()
     {
-        var info = Open(GlubRaceID.Origin);
-        GiveCoins(300);
         ShardManager.AddGlubShards(GlubRaceID.Origin, 15, "");
+        var info = Open(GlubRaceID.Origin);
+        // Although there are no coins yet.
+        Assert.True(info.GlubInfoPreview.LevelUpReady.Active);
+        GiveCoins(300);
         var events = PlayerGame.Record<GlubLevelIncreased>();
         info.UpgradeButton.Click();
         info.UpgradeButton.Click();

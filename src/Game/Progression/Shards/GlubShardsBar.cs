@@ -33,7 +33,6 @@ public sealed class GlubShardsBar : Component
             requiredForUpgrade = ShardManager.GetShardsForUpgrade(race),
             overrideStartAmount = overrideStartAmount,
             additionalShards = additionalShards,
-            lacksCoins = !AlwaysShowShardsAmount && !MetagameInfo.Instance.CurrencyManager.CanSpend(CurrencyType.Soft, progress.GetUpgradePrice(race).gold),
         });
     }
 
@@ -67,7 +66,7 @@ public sealed class GlubShardsBar : Component
         var text = stats.requiredForUpgrade > 0
             ? string.Create(CultureInfo.InvariantCulture, $"{amount} / {stats.requiredForUpgrade}")
             : CountingNumber.Format(amount);
-        m_showsReady = stats.unlocked && !stats.lacksCoins && amount >= stats.requiredForUpgrade;
+        m_showsReady = stats.unlocked && amount >= stats.requiredForUpgrade;
         (Value.Active, FullBar.Active) = (!m_showsReady, m_showsReady);
         Value.Value = stats.requiredForUpgrade > 0 ? (float)amount / stats.requiredForUpgrade : 0;
         Text.Text = text;
@@ -85,8 +84,5 @@ public sealed class GlubShardsBar : Component
         /// <summary>Negative for none.</summary>
         public int overrideStartAmount;
         public int additionalShards;
-
-        /// <summary>Enough shards alone don't make it ready.</summary>
-        public bool lacksCoins;
     }
 }

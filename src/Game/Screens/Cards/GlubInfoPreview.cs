@@ -11,7 +11,7 @@ public sealed class GlubInfoPreview : Component
     public required Control GlubImgContainer { get; init; }
     public required Label StatsText { get; init; }
 
-    /// <summary>Shown while the player can afford the next level.</summary>
+    /// <summary>Shown while the race has the shards for its next level.</summary>
     public required Control LevelUpReady { get; init; }
 
     /// <summary>Shown once it went up.</summary>
@@ -26,7 +26,7 @@ public sealed class GlubInfoPreview : Component
         m_glubIcon?.Object.Destroy();
         m_glubIcon = GlubFactory.CreateUIGlub(race, GlubImgContainer);
         SetupStats();
-        LevelUpReady.Active = Progress.CanUpgradeGlub(race);
+        LevelUpReady.Active = Progress.HasShardsForUpgrade(race);
         AfterLvlUp.Active = false;
     }
 
@@ -37,7 +37,7 @@ public sealed class GlubInfoPreview : Component
         // A higher level opens another rank.
         GlubProgressBar.SetValue(m_glubRaceId);
         AfterLvlUp.Active = true;
-        LevelUpReady.Active = Progress.CanUpgradeGlub(m_glubRaceId);
+        LevelUpReady.Active = Progress.HasShardsForUpgrade(m_glubRaceId);
     }
 
     protected override void OnEnabled()
