@@ -107,7 +107,7 @@ public sealed partial class DailyMissionsManager
     void OnTimerFired(TimerFired fired)
     {
         if (fired.timerId != TimerId.DailyMissionsReset) return;
-        if (GetResetSeconds() > 0) ArmReset();
+        if (progress is { } record && SecondsUntilReset(record) > 0) ArmReset();
         else GenerateMissions(isTutorial: false);
     }
 
