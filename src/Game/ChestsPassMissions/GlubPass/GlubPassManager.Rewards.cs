@@ -27,16 +27,7 @@ public static partial class GlubPassManager
     {
         var given = reward.Clone();
         given.Resolve(null);
-        const string reason = "glubpass_free";
-        if (given.gachas is not [var chest, ..])
-        {
-            RewardManager.Show(given, onFinished, reason, onGranted);
-            return;
-        }
-
-        // The player owns a chest before it is opened.
-        GachaManager.OpenGachaScene(chest, onFinished, reason);
-        onGranted();
+        RewardManager.ShowAllRewards([given], onFinished, "glubpass_free", onGranted);
     }
 
     /// <summary>At the end of a season, before its points are gone. Whoever calls it saves.</summary>
