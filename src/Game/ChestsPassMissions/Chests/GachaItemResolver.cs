@@ -95,10 +95,15 @@ public static class GachaItemResolver
     }
 
     /// <summary>The owned race that gets shards. The more it still needs, the likelier it is.</summary>
-    public static GlubRaceID ChooseShard(GachaItemSetting itemSettings, Opening opening) =>
-        Helper.Distribution.GetRandomButWeight(PlayerProgress.GetUnlockedGlubs().ToDictionary(
+    public static GlubRaceID ChooseShard(GachaItemSetting itemSettings, Opening opening)
+    {
+        var weights = PlayerProgress.GetUnlockedGlubs().ToDictionary(
             race => race,
-            race => (int)MathF.Ceiling(GetGlubWeight(race, opening) * itemSettings.GetRarityWeight(GlubsData.GetGlubRarity(race)))));
+            race => (int)MathF.Ceiling(GetGlubWeight(race, opening) * itemSettings.GetRarityWeight(GlubsData.GetGlubRarity(race))));
+        var chosen = Helper.Distribution.GetRandomButWeight(weights);
+        LogChannels.Gacha.Write($"choosing shards: {string.Join(", ", weights.Select(entry => $"{entry.Key} {entry.Value}"))} -> {chosen}");
+        return chosen;
+    }
 
     /// <summary>How much of all the shards that a race can ever use is missing, from 0 to 1.</summary>
     public static float GetGlubWeight(GlubRaceID race, Opening opening)
@@ -112,8 +117,12 @@ public static class GachaItemResolver
         Helper.Distribution.GetRandomButWeight(ArtefactManager.Instance.GetLockedArtefactWeights(artefactRarity, opening.newUnlockedArtefactIds));
 
     /// <summary>None for whoever has no artefact yet, or only finished ones.</summary>
-    public static string? ChooseArtefactShard(Opening opening) =>
-        Helper.Distribution.GetRandomButWeight(ArtefactManager.Instance.GetUnlockedArtefactWeights(opening.newUnlockedArtefactIds));
+    public static string? ChooseArtefactShard(Opening opening)
+    {
+        var weights = ArtefactManager.Instance.GetUnlockedArtefactWeights(opening.newUnlockedArtefactIds);
+        if (weights.Count == 0) LogChannels.Gacha.Error("no artefacts to give shards for");
+        return Helper.Distribution.GetRandomButWeight(weights);
+    }
 
     static bool IsLocked(GlubRaceID race, Opening opening) =>
         !PlayerProgress.IsGlubUnlocked(race) && !opening.newUnlockedGlubs.Contains(race);

@@ -112,11 +112,14 @@ public sealed class GachaShowing
         {
             if (reward.GetCurrency(CurrencyType.Soft) is > 0 and var coins)
             {
+                var dropped = coins - results.GetAllConvertedSoft();
+                LogChannels.Gacha.Write(
+                    $"gacha converted {results.convertedEnergy} energy {results.convertedGlubs} glubs {results.convertedShards} shards; {dropped} originally dropped");
                 // Reports tell apart where they came from; the player sees their sum.
                 GiveCoins(results.convertedEnergy, "convert_energy");
                 GiveCoins(results.convertedGlubs, "convert_glub");
                 GiveCoins(results.convertedShards, "convert_shards");
-                GiveCoins(coins - results.GetAllConvertedSoft(), "coins_drop");
+                GiveCoins(dropped, "coins_drop");
             }
             else
             {

@@ -99,5 +99,6 @@ public static class PoolManager
     {
         stored.numberOfDraws++;
         stored.numberOfDrawsSinceLastLuckyItem = item.isLucky > 0 ? 0 : stored.numberOfDrawsSinceLastLuckyItem + 1;
+        LogChannels.Gacha.Write($"{(item.isLucky > 0 ? "drawn lucky, reset count" : "drawn unlucky, inc count")} {stored.numberOfDrawsSinceLastLuckyItem}");
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using KModules.Logger;
 using KModules.Stylizer;
 using static KModules.Localization.Identifiers;
 
@@ -102,6 +103,7 @@ public sealed partial class GlubPassButton : Component
     void ShowBattlePoints(int points)
     {
         if (m_currentData is not { nextCheckpointAccumCost: var cost } data) return;
+        KDebug.Log($"Chest on initialize: {data}, current BP: {points}");
         var gained = points - data.accumulatedPoints;
         if (data.isRepeatableCheckpoint && cost > 0) gained %= cost;
         gained = Math.Min(gained, cost);
