@@ -32,6 +32,17 @@ public sealed class Expert : Component
             yield return Wait.Seconds(TimeToThink);
             if (GameManager.Instance is not { GameIsPreparing: false, GameHasEnded: false } match || Player.GetAliveGlubs.Count == 0) continue;
             m_others = [.. match.GetPlayerManagerList.Where(player => player != Player).SelectMany(player => player.GetAliveGlubs)];
+            if (Player.GetActiveArtefacts.FirstOrDefault() is { canBeCast: true } artefact && new ArtefactMoments(Player, m_others).Find(artefact) is { } target)
+            {
+                var pointer = artefact.GetFingerPointer();
+                pointer?.Show();
+                pointer?.Object.Position = target;
+                yield return Wait.Seconds(0.4);
+                Player.CastArtefactSpell(artefact.artefactData.artefactId, target);
+                pointer?.Hide();
+                continue;
+            }
+
             var (spell, place, worth) = Best();
             if (worth < (Player.hasFullManaPoints ? 0.01f : LeastWorth)) continue;
             Player.beingCastedSpell = spell;
