@@ -38,7 +38,7 @@ public sealed partial class AIAgent
     public void EvaluateDecisions(List<Decision> decisions)
     {
         // During the tutorial nobody casts Grow against the player: beginners learn against small creatures.
-        var growsNobody = Game.Scenes.FindFirst<BaseTutorialBattleProcessor>() is { IsActive: true };
+        var growsNobody = GameManager.Instance is { IsTutorial: true } && Game.Scenes.FindFirst<BaseTutorialBattleProcessor>() is { IsActive: true };
         foreach (var decision in decisions)
         {
             if (growsNobody && decision is SpellCastDecision { spellId: SpellID.Grow }) continue;
