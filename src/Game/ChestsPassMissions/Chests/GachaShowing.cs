@@ -113,12 +113,12 @@ public sealed class GachaShowing
             if (reward.GetCurrency(CurrencyType.Soft) is > 0 and var coins)
             {
                 var dropped = coins - results.GetAllConvertedSoft();
-                LogChannels.Gacha.Write(
-                    $"gacha converted {results.convertedEnergy} energy {results.convertedGlubs} glubs {results.convertedShards} shards; {dropped} originally dropped");
+                var (energy, races, shards) = (results.convertedEnergy, results.convertedGlubs, results.convertedShards);
+                LogChannels.Gacha.Write($"gacha converted {energy} energy {races} glubs {shards} shards; {dropped} originally dropped");
                 // Reports tell apart where they came from; the player sees their sum.
-                GiveCoins(results.convertedEnergy, "convert_energy");
-                GiveCoins(results.convertedGlubs, "convert_glub");
-                GiveCoins(results.convertedShards, "convert_shards");
+                GiveCoins(energy, "convert_energy");
+                GiveCoins(races, "convert_glub");
+                GiveCoins(shards, "convert_shards");
                 GiveCoins(dropped, "coins_drop");
             }
             else
