@@ -11,6 +11,9 @@ public sealed class OnlineReward
     public string id = "";
     public int amount;
 
+    // Whatever the server says, a gift takes nothing away.
+    int Given => Math.Max(0, amount);
+
     /// <summary>One from an answer of the server; there is one of it unless the answer says how many.</summary>
     public static OnlineReward? FromJsonDictionary(JsonNode? value) => value is JsonObject map && Helper.Backend.ParseString(map, "id", out var id)
         ? new() { id = id, amount = Helper.Backend.ParseIntOrDefault(map, "amount", 1) }
@@ -73,7 +76,7 @@ public sealed class OnlineReward
         offeredShards = 0;
         foreach (var reward in rewards)
         {
-            if (reward.id == "shards_offered_glub") offeredShards += reward.amount;
+            if (reward.id == "shards_offered_glub") offeredShards += reward.Given;
             else reward.AddTo(gift, chosen);
         }
 
@@ -86,20 +89,20 @@ public sealed class OnlineReward
         if (Helper.Backend.ParseGlubRace(id, out var race)) gift.AddGlub(race, surprise: false);
         else if (StartsWith("artefact_shards_", out var artefact))
         {
-            if (artefact != "offered") gift.AddArtefactShards(artefact, amount);
+            if (artefact != "offered") gift.AddArtefactShards(artefact, Given);
         }
         else if (StartsWith("artefact_", out artefact)) gift.AddArtefact(artefact);
         else if (StartsWith("gacha_", out var chest))
         {
             for (var i = Math.Min(amount, MostChests); i > 0; i--) gift.AddGachaId(ChestId(chest));
         }
-        else if (StartsWith("shards_", out var owner) && Helper.Backend.ParseGlubRace(owner, out race)) gift.AddShards(race, amount);
+        else if (StartsWith("shards_", out var owner) && Helper.Backend.ParseGlubRace(owner, out race)) gift.AddShards(race, Given);
         else if (IsOfRarity(id, "glub_rand_", out var rarity)) gift.AddRandomGlubOfRarity(rarity);
         else if (IsOfRarity(id, "glub_spec_", out _))
         {
             if (chosen.TryDequeue(out race)) gift.AddGlub(race, surprise: false);
         }
-        else if (CurrencyOf(id) is { } currency) gift.AddCurrency(currency, amount);
+        else if (CurrencyOf(id) is { } currency) gift.AddCurrency(currency, Given);
     }
 
     bool StartsWith(string beginning, out string rest)

@@ -25,6 +25,17 @@ public sealed class ContestTests : IDisposable
     }
 
     [Fact]
+    public void One_may_run_always()
+    {
+        var always = new LeaderboardEvent { id = "always", start_time = "0001-01-01", end_time = "9999-12-31T23:59:59Z" };
+        m_game.Game.Now = Start.AddHours(1000).ToOffset(TimeSpan.FromHours(5));
+        Assert.True(always.ParseTimes());
+        Manager.TakeContests([always]);
+        PlayMatch(won: true);
+        Assert.Equal("always", Manager.GetCurrentLeaderboardID());
+    }
+
+    [Fact]
     public void Countdowns_that_run_out_early_are_set_again()
     {
         m_game.Contests[1].SetStartTime(Start.AddHours(144.001).DateTime);

@@ -8,6 +8,10 @@ public sealed class LeaderboardEvent
     // More than anybody would look through. Whatever the server says, it must not fill the memory.
     const int MostPlayers = 100;
 
+    // "Always" may be written as the first or the last day there is, beyond which nobody can calculate.
+    static readonly DateTime s_earliest = new(1970, 1, 1);
+    static readonly DateTime s_latest = new(3000, 1, 1);
+
     public string id = "";
     public OnlineLocalizedString? name;
     public string background = "";
@@ -50,6 +54,7 @@ public sealed class LeaderboardEvent
     {
         if (DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out time))
         {
+            time = new(Math.Clamp(time.Ticks, s_earliest.Ticks, s_latest.Ticks), time.Kind);
             time = time.Kind == DateTimeKind.Unspecified ? time - Runtime.Current.Clock.LocalNow.Offset : time.ToUniversalTime();
             return true;
         }
