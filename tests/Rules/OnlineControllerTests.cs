@@ -22,15 +22,14 @@ public sealed class OnlineControllerTests : IDisposable
     {
         EventManager.Instance.Raise(new MatchPlayed());
         Online.StorePlayerProfile("AUTO");
-        Assert.Equal(["False Player not logged in"], m_stored);
+        Buy("4.99");
+        Assert.Equal(["False Player not logged in", "False Player not logged in"], m_stored);
         m_stored.Clear();
 
         LogIn();
         LogIn();
         Online.OnOfferShown(new() { id = "spring" });
-        var pack = new ShopItemRuntimeDataIOS();
-        pack.SetData(new("pack", "pack", StoreProductKind.Consumable, "4.99"), null);
-        Online.OnPurchaseComplete(pack, isRestore: true);
+        Buy("1");
         EventManager.Instance.Raise(new MatchPlayed());
         m_game.Play(0.1);
         Assert.Equal(["IAP", "AUTO"], m_server.Asked.Select(question => (string?)question["saveSlot"]));
@@ -41,6 +40,13 @@ public sealed class OnlineControllerTests : IDisposable
         var saved = OnlineSaveData.FromString((string)m_server.Asked[1]["saveData"]!)!;
         Assert.Equal((AppConfig.CurrentPreferencesVersion, "", "1", null), (saved.Version, saved.GetPreferences("PlayerNickname"), saved.GetPreferences("glub_unlock_0"), saved.GetPreferences("mmr_player_matches_history")));
         Assert.Equal(m_game.Runtime.Preferences.ReadText("PlayerProgressData"), saved.GetPreferences("PlayerProgressData"));
+
+        static void Buy(string price)
+        {
+            var pack = new ShopItemRuntimeDataIOS();
+            pack.SetData(new("pack", "pack", StoreProductKind.Consumable, price), null);
+            ShopModule.Events.OnPurchaseComplete!(pack, true);
+        }
     }
 
     [Theory]

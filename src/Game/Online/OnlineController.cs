@@ -47,9 +47,6 @@ public sealed partial class OnlineController : Singleton<OnlineController>
         (m_backend, m_dataLoader, m_currentState) = (client, dataLoader, ConnectionState.CONNECTED);
         LogChannels.Online.Write("Player logged externally");
         EventManager.Instance.AddListener<MatchPlayed>(OnMatchPlayed);
-        // The game can boot more than once.
-        ShopModule.Events.OnPurchaseComplete -= OnPurchaseComplete;
-        ShopModule.Events.OnPurchaseComplete += OnPurchaseComplete;
         _ = GetConfigData(client);
     }
 
@@ -82,6 +79,9 @@ public sealed partial class OnlineController : Singleton<OnlineController>
         LogChannels.Online.Write("End of debug texts");
         foreach (var message in m_privateMessages) config.AddMessage(message);
     }
+
+    /// <summary>What is bought without the server counts as well.</summary>
+    protected override void Created() => ShopModule.Events.OnPurchaseComplete += OnPurchaseComplete;
 
     /// <summary>Fetches the package, once in a run.</summary>
     async Task GetConfigData(IBackendClient client)
