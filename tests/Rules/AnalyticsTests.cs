@@ -99,6 +99,7 @@ public sealed class AnalyticsTests : IDisposable
         Assert.False(AnalyticsModule.isInitialized);
         m_game.Play(0.1);
         Assert.Equal(expected, AnalyticsModule.GetUserData("idfa_gaid"));
+        Assert.DoesNotContain(m_log.Entries, entry => entry.Text.Contains("id-1") || entry.Text.Contains(m_game.Runtime.Device.Id));
         Assert.Equal(error == "" ? 0 : 1, m_game.TakeErrors().Count);
     }
 

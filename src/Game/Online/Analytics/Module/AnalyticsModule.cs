@@ -168,9 +168,9 @@ public sealed class AnalyticsModule : Component
     {
         if (answer.Error != "") AnalyticsDebug.LogError($"Error while getting IDFA | GAID:\n{answer.Error}");
         var isUsable = answer.MayTrack && answer.Error == "" && !string.IsNullOrWhiteSpace(answer.Id);
-        var id = isUsable ? answer.Id : EMPTY_IDFA_GAID;
-        AnalyticsDebug.Log($"CollectIDFA :: idfa: {id} | trackingEnabled: {answer.MayTrack}");
-        m_analyticsTracker.SetIDFA_GAID(id);
+        // The id itself is nobody else's business.
+        AnalyticsDebug.Log($"CollectIDFA :: idfa: {(isUsable ? "known" : "none")} | trackingEnabled: {answer.MayTrack}");
+        m_analyticsTracker.SetIDFA_GAID(isUsable ? answer.Id : EMPTY_IDFA_GAID);
     }
 
     void StartSession()

@@ -124,4 +124,9 @@ public sealed class AnalyticsUserData : AUserData
         data["last_seen"] = lastSeen;
         data["analytics_module_version"] = "2.5.1";
     }
+
+    /// <summary>For the log, which players show to others: without the ids, since the server knows the player by them.</summary>
+    public override string ToString() =>
+        $"appName:{appName} | cohortDay:{cohortDay} | startVersion:{startVersion}\n"
+        + $"appVersion:{appVersion} | deviceType:{deviceType} | session:{sessionCount} | daysAfterInstall:{activeDaysAfterInstall} | timeSpentInGame:{timeSpentInGame}";
 }
