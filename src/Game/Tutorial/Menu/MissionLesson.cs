@@ -8,6 +8,7 @@ public abstract class MissionLesson : BaseTutorialMenuProcessor
 {
     const string Missions = "GoToMissionsButton";
     const string Claim = "MissionClaimButton";
+    const string Close = "MissionCloseButton";
     const string Pass = "GoToGlubPass";
     const string Progress = "StageSelectionCardProgress";
 
@@ -18,9 +19,11 @@ public abstract class MissionLesson : BaseTutorialMenuProcessor
         AddMask("GoToMissionMask", Missions, corner: 56, addedSize: new(44));
         AddMask("GoToGlubPassMask", Pass, corner: 84);
         AddTooltip("GoToGlubPassTooltip", TB_STR_TOOLTIP_GACHA, Pass);
+        AddMask("MissionClaimMask", corner: 60, addedSize: new(20)).sceneObjectFinder = () => Game.Scenes.FindTagged(Claim)?.FindAbove<DailyMissionPlate>()?.Object;
+        AddMask("MissionCloseMask", Close, corner: 44);
         AddHandTarget("MissionSelect", Missions, new(0.8f, 0.2f));
-        AddHandTarget("MissionClaim", Claim, new(0.94f, 0.4f), rotation: 70);
-        AddHandTarget("MissionClose", "MissionCloseButton", new(0.8f, 0.2f), rotation: 40);
+        AddHandTarget("MissionClaim", Claim, new(0.98f, 0.3f), rotation: 70);
+        AddHandTarget("MissionClose", Close, new(0.8f, 0.2f), rotation: 40);
         AddHandTarget("GlubPassSelect", Pass, new(0.12f, 0.5f), rotation: -70);
     }
 
@@ -66,41 +69,33 @@ public abstract class MissionLesson : BaseTutorialMenuProcessor
         SetUIEnabled(false);
         ActivateAttentionItem(mask);
         if (!IsDarkOverlayVisible()) yield return Wait.For(DarkOverlayFadeIn());
+        // A press beside the list has closed it meanwhile.
+        if (Game.Scenes.FindTagged(control) is not { } found) yield break;
         ActivateHandTarget(hand);
-        ToggleUiObject(control);
+        ToggleUiObject(found, true);
     }
 
+    /// <summary>One mission is enough for today: the others wait in the dark for the next lessons.</summary>
     IEnumerator<Wait> ClaimMissionStep()
     {
         var (isClosed, isCollected) = (false, false);
         Listen<DailyMissionPopupClosed>(_ => isClosed = true);
         Listen<DailyMissionCollected>(_ => isCollected = true);
-        SetUIEnabled(false);
-        ClearHand();
-        yield return Wait.For(DarkOverlayFadeOut());
-        DeactivateAllAttentionItems();
-        Layer.Evening.Active = false;
-        SetDarkOverlayAlpha(1);
         while (IsMissionDue && !isClosed)
         {
             isCollected = false;
-            ToggleUiObject(Claim);
-            ActivateHandTarget("MissionClaim");
+            yield return Wait.For(PointAt("MissionClaimMask", "MissionClaim", Claim));
             yield return Wait.Until(() => isCollected || isClosed);
             SetUIEnabled(false);
             ClearHand();
-            // The missions take their new places.
-            yield return Wait.Seconds(0.5);
+            if (isClosed) break;
+            // The reward flies to the pass, and the missions take their new places.
+            yield return Wait.For(DarkOverlayFadeOut());
+            yield return Wait.Seconds(0.4);
         }
 
-        if (!isClosed)
-        {
-            ToggleUiObject("MissionCloseButton");
-            ActivateHandTarget("MissionClose");
-            yield return Wait.Until(() => isClosed);
-        }
-
+        if (!isClosed) yield return Wait.For(PointAt("MissionCloseMask", "MissionClose", Close));
+        yield return Wait.Until(() => isClosed);
         ClearHand();
-        Layer.Evening.Active = true;
     }
 }
