@@ -1,4 +1,5 @@
 using Engine;
+using Tumbloo.Tutorial;
 
 namespace Tumbloo.Tests.Screens;
 
@@ -79,6 +80,18 @@ public sealed class ScreenLessonTests : IDisposable
         Assert.Equal((20, GlubRaceID.Splitter), (Stage, MetagameInfo.Instance.PlayerGlubSelected));
     }
 
+    [Fact]
+    public void The_last_hint_opens_the_whole_menu()
+    {
+        Open(20);
+        m_game.Play(2);
+        var shop = Game.Scenes.All<Button>(alsoInactive: true).Single(button => button.Name == "Shop");
+        Assert.False(shop.Active);
+        Game.Scenes.FindFirst<TutorialPopup>()!.OkButton!.Click();
+        m_game.Play(1);
+        Assert.True(MetagameInfo.Instance.TutorialStagesFinished && shop.Active && StageSelection.instance!.PlayButton.TakesInput);
+    }
+
     void Open(int stage)
     {
         MetagameInfo.Instance.CurrentTutorialStage = stage;
@@ -86,6 +99,7 @@ public sealed class ScreenLessonTests : IDisposable
         {
             TutorialSettings.ProcessorType.GlubPassScreen => GameScenes.GlubPass,
             TutorialSettings.ProcessorType.GlubInfoScreen => GameScenes.GlubInfo,
+            TutorialSettings.ProcessorType.StageSelectionScreen => GameScenes.StageSelect,
             _ => GameScenes.GlubSelection,
         });
     }

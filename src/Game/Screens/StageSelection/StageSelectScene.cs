@@ -45,6 +45,9 @@ static class StageSelectScene
         contestNews.Get<AttentionMark>().SetContent("!");
         leaderboard.Children.Add(TokenUpdater.Build(Places.Bottom, new(0, -24)));
         leaderboard.Children.Add(contestNews);
+        var shop = Feature("Shop", Icons.Shop, -333, Palette.Orange);
+        shop.Active = MetagameInfo.Instance.TutorialStagesFinished;
+        ShopButton.AddTo(shop);
         var menu = new StageSelection
         {
             Carousel = carousel,
@@ -60,6 +63,7 @@ static class StageSelectScene
             ArtefactsAttentionMark = artefactNews.Get<AttentionMark>(),
             EnergyCost = cost,
             GlubPassButton = pass.Get<GlubPassButton>(),
+            ShopButton = shop,
             LeaderboardButton = leaderboard,
             LeaderboardAttentionMark = contestNews.Get<AttentionMark>(),
             PlayButtonLeaderboardPart = token,
@@ -70,9 +74,6 @@ static class StageSelectScene
         artefacts.Clicked += menu.OpenArtefactsPopup;
         leaderboard.Clicked += menu.OnLeaderboardButtonPressed;
 
-        var shop = Feature("Shop", Icons.Shop, -333, Palette.Orange);
-        shop.Active = MetagameInfo.Instance.TutorialStagesFinished;
-        ShopButton.AddTo(shop);
         var missions = Feature("Missions", Icons.Missions, 333, Palette.Teal, "GoToMissionsButton");
         missions.Active = true;
         MissionsButton.AddTo(missions);

@@ -35,6 +35,9 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
     public required Label EnergyCost { get; init; }
     public required GlubPassButton GlubPassButton { get; init; }
 
+    /// <summary>Comes after the lessons.</summary>
+    public required Button ShopButton { get; init; }
+
     /// <summary>Still pays the player, or lies under another screen.</summary>
     public bool IsBusy => m_initializing || !((Control)Object).Enabled;
 
@@ -93,6 +96,7 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
     {
         EventManager.Instance.AddListener<ShouldOpenGlubSelect>(OnShouldOpenGlubSelect);
         EventManager.Instance.AddListener<ShouldStartGameplay>(OnShouldStartGameplay);
+        EventManager.Instance.AddListener<TutorialEnd>(OnTutorialEnd);
         ListenToLeaderboard();
         BackButtonListener.m_singleton.NothingToLeave += AskToLeaveTheGame;
     }
@@ -101,6 +105,7 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
     {
         EventManager.Instance.RemoveListener<ShouldOpenGlubSelect>(OnShouldOpenGlubSelect);
         EventManager.Instance.RemoveListener<ShouldStartGameplay>(OnShouldStartGameplay);
+        EventManager.Instance.RemoveListener<TutorialEnd>(OnTutorialEnd);
         StopListeningToLeaderboard();
         BackButtonListener.m_singleton.NothingToLeave -= AskToLeaveTheGame;
     }
@@ -162,6 +167,18 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
         var effect = PlayButton.Get<DisabledEffect>();
         if (isPlayable) effect.Off();
         else effect.On();
+    }
+
+    void OnTutorialEnd(TutorialEnd ended)
+    {
+        Run(ShowShop());
+
+        // The end is stored right after the event.
+        IEnumerator<Wait> ShowShop()
+        {
+            yield return Wait.NextFrame;
+            ShopButton.Active = Metagame.TutorialStagesFinished;
+        }
     }
 
     void OnShouldOpenGlubSelect(ShouldOpenGlubSelect asked) => GoToGlubSelect();
