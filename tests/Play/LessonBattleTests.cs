@@ -61,6 +61,21 @@ public sealed class LessonBattleTests : IDisposable
         Assert.All(m_game.TakeErrors(), error => Assert.Contains("finish again", error.Text));
     }
 
+    [Fact]
+    public void Whoever_hesitates_is_helped_and_whoever_has_many_creatures_sees_more()
+    {
+        Begin(stage: 15);
+        var guide = GUIManager.instance!.SpellsPanel.Guide.Finger;
+        var began = Game.Clock.Time;
+        m_game.PlayUntil(() => guide.Active);
+        Assert.InRange(Game.Clock.Time - began, 8, 25);
+
+        var before = Camera.Main!.Size;
+        for (var i = 0; i < 40; i++) Player.SpawnNewGlub(new(i % 10, 4 + i / 10));
+        m_game.Play(3);
+        Assert.InRange(Camera.Main.Size, before * 1.2f, before * 1.5f);
+    }
+
     void Begin(int stage)
     {
         MetagameInfo.Instance.CurrentTutorialStage = stage;

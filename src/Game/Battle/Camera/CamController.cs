@@ -94,8 +94,8 @@ public sealed class CamController : OnlyOne<CamController>
         });
     }
 
-    /// <summary>Back to the picture that a match begins with.</summary>
-    public void ZoomOut(double seconds) => ZoomTo(Object.LocalPosition, m_firstSize, seconds);
+    /// <summary>Back to the picture that a match begins with, or to one that shows so many times as much.</summary>
+    public void ZoomOut(double seconds, float times = 1) => ZoomTo(Object.LocalPosition, m_firstSize * times, seconds);
 
     public void LockCameraMovement() => m_blockMovement = true;
 

@@ -147,11 +147,13 @@ public sealed class GUIManager : OnlyOne<GUIManager>
             CamController.instance?.LockCameraMovement();
             yield return Wait.Seconds(0.5);
             if (winner is { GetAliveGlubs.Count: > 0 }) CamController.instance?.AnimateTo(winner.MedianGlubsPosition, useAnimationCurve: true);
+            if (GoesOnAtOnce(match)) Cheer();
             yield return Wait.Seconds(1);
         }
 
-        if (match.IsTutorial && MetagameInfo.Instance.PreviousTutorialEntry is { ignoreResultScreen: true })
+        if (GoesOnAtOnce(match))
         {
+            yield return Wait.Seconds(0.8);
             Game.Scenes.Load(GameScenes.Boot);
             yield break;
         }
@@ -159,6 +161,15 @@ public sealed class GUIManager : OnlyOne<GUIManager>
         var banner = Popup.Open<EndGamePopup>(Object);
         banner.AddCloseOrOkClickedAction(() => Game.Scenes.Load(GameScenes.Result));
         banner.StartAnimationRoutine(humanPlayerRank, byAmount, match.GlubsToWin(MatchInfo.instance.GetPlayerInfo(0)));
+    }
+
+    /// <summary>After the first lesson, without any result.</summary>
+    static bool GoesOnAtOnce(GameManager match) => match.IsTutorial && MetagameInfo.Instance.PreviousTutorialEntry is { ignoreResultScreen: true };
+
+    void Cheer()
+    {
+        PopupMotion.Sound("Victory");
+        Object.Children.Add(Confetti.Build());
     }
 
     /// <summary>The one with the most creatures, of equals the first. Nobody's creatures grow any more.</summary>

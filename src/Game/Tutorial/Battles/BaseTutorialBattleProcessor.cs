@@ -4,8 +4,11 @@ namespace Tumbloo.Tutorial;
 /// Guides the player through a match: while it is active, only the spells that it enabled can be cast. The match is won by
 /// doing: the player's creatures multiply by themselves only for a while after each spell, and others wait for the first one.
 /// </summary>
-public class BaseTutorialBattleProcessor : BaseTutorialProcessor
+public partial class BaseTutorialBattleProcessor : BaseTutorialProcessor
 {
+    // So many creatures more than the player's let an opponent rest: nobody runs away from a beginner.
+    const int MostLead = 5;
+
     readonly List<SpellID> m_enabledSpells = [];
     float m_growthSeconds;
 
@@ -55,15 +58,14 @@ public class BaseTutorialBattleProcessor : BaseTutorialProcessor
     {
         DisableAllSpells();
         EnableSpell(spellID);
-        var casted = false;
-        Listen<SpellCasted>(cast => casted |= cast.spellID == spellID && cast.playerIndex == Human?.index);
+        var casted = ListenForCast(spellID);
         var button = GUIManager.instance!.GetSpellButton(spellID);
         var first = Human?.FirstGlub;
         first?.ToggleNoHealthGrowth(true);
         var light = new SpellLight((Control)button);
         try
         {
-            yield return Wait.For(LaunchFingerAnimation(button, () => Human?.FirstGlub?.Object, () => casted));
+            yield return Wait.For(LaunchFingerAnimation(button, () => Human?.FirstGlub?.Object, casted));
         }
         finally
         {
@@ -74,6 +76,14 @@ public class BaseTutorialBattleProcessor : BaseTutorialProcessor
         EnableAllSpells();
     }
 
+    /// <summary>Tells whether the player has cast it from now on.</summary>
+    protected Func<bool> ListenForCast(SpellID spell)
+    {
+        var casted = false;
+        Listen<SpellCasted>(cast => casted |= cast.spellID == spell && cast.playerIndex == Human?.index);
+        return () => casted;
+    }
+
     protected sealed override void Prepare()
     {
         Listen<SpellCasted>(cast =>
@@ -81,6 +91,8 @@ public class BaseTutorialBattleProcessor : BaseTutorialProcessor
             if (cast.playerIndex == Human?.index) m_growthSeconds = settings.growthSecondsAfterSpell;
         });
         Run(GrowAfterSpells());
+        Run(KeepOverview());
+        Run(RemindOfCasting());
     }
 
     IEnumerator<Wait> GrowAfterSpells()
@@ -91,7 +103,7 @@ public class BaseTutorialBattleProcessor : BaseTutorialProcessor
             {
                 m_growthSeconds -= Game.Clock.FrameSeconds;
                 foreach (var player in match.GetPlayerManagerList)
-                    player.reproductionActive = player.playerInfo.human ? m_growthSeconds > 0 : !OthersWait;
+                    player.reproductionActive = player.playerInfo.human ? m_growthSeconds > 0 : !OthersWait && player.GlubsCount < Human?.GlubsCount + MostLead;
             }
 
             yield return Wait.NextFrame;

@@ -8,7 +8,11 @@ public sealed class ImpulsePopup : TutorialPopup, IPopup
     public static Control Build()
     {
         var stage = new TutorialStage(new TutorialAnimationImpulseScript());
-        var card = new SceneCard(Identifiers.TB_STR_SPELL_TITLE_IMPULSE, stage.Window("Meadow", SceneCard.Whole, height: 4.4f));
+        var window = stage.Window("Meadow", SceneCard.Whole, height: 4.4f);
+        var sign = SpellButtons.Sign(SpellID.Impulse, GlubRaceID.Origin, size: 110);
+        (sign.Place, sign.Offset) = (Places.Top, new(0, -28));
+        window.Children.Add(sign);
+        var card = new SceneCard(Identifiers.TB_STR_SPELL_TITLE_IMPULSE, window);
         return PopupMotion.OnVeil(new ImpulsePopup { Area = card, OkButton = card.GotIt });
     }
 }

@@ -8,7 +8,7 @@ public sealed class ReproducePopup : TutorialPopup, IPopup
     public static Control Build()
     {
         var stage = new TutorialStage(new TutorialAnimationInheritanceScript());
-        var card = new SceneCard(Identifiers.TB_STR_TUTORIAL_GLUBS_MULTIPLY, stage.Window("Meadow", SceneCard.Whole, height: 4));
+        var card = new SceneCard(Identifiers.TB_STR_TUTORIAL_GLUBS_MULTIPLY, stage.Window("Meadow", SceneCard.Whole, height: 4.8f));
         return PopupMotion.OnVeil(new ReproducePopup { Area = card, OkButton = card.GotIt });
     }
 }

@@ -7,11 +7,7 @@ public sealed class Tutorial2BattleProcessor : BaseTutorialBattleProcessor
 {
     const int EnemyBirths = 7;
 
-    public Tutorial2BattleProcessor()
-    {
-        AddMask("GrowSpell", corner: 1000, addedSize: new(52), inDaylight: true).sceneObjectFinder = FindGrow;
-        AddTooltip("GrowTooltip", TB_STR_TUTORIAL_2_GROW_SPELL, inDaylight: true).sceneObjectFinder = FindGrow;
-    }
+    public Tutorial2BattleProcessor() => AddSpellHint(SpellID.Grow, TB_STR_TUTORIAL_2_GROW_SPELL);
 
     protected override IEnumerator<Wait> StartTutorial()
     {
@@ -46,12 +42,6 @@ public sealed class Tutorial2BattleProcessor : BaseTutorialBattleProcessor
         yield return Wait.For(LaunchFingerAnimationAndWaitForSpellCasted(SpellID.Grow));
         yield return StepDelay("AfterGrowSpell");
         yield return Wait.For(ShowPopup<WinPopup>());
-        ActivateAttentionItem("GrowSpell");
-        ActivateAndAnimateItem("GrowTooltip");
-        yield return StepDelay("OnGrowTooltip");
-        // The ring stays, but the bubble lies over the arena.
-        DeactivateAttentionItem("GrowTooltip");
+        yield return Wait.For(ShowSpellHint(SpellID.Grow));
     }
-
-    static SceneObject? FindGrow() => GUIManager.instance?.GetSpellButton(SpellID.Grow);
 }

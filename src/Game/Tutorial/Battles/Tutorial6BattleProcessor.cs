@@ -3,6 +3,8 @@ namespace Tumbloo.Tutorial;
 /// <summary>A look at the opponent and at a new spell, then the player is free.</summary>
 public sealed class Tutorial6BattleProcessor : BaseTutorialBattleProcessor
 {
+    public Tutorial6BattleProcessor() => AddSpellHint(SpellID.Impulse, Identifiers.TB_STR_UPGRADE_DESCRIPTION_UNLOCK_SPELL_IMPULSE);
+
     protected override void BootTutorial() => EnableAllSpells();
 
     protected override IEnumerator<Wait> StartTutorial()
@@ -21,5 +23,6 @@ public sealed class Tutorial6BattleProcessor : BaseTutorialBattleProcessor
         KModules.Logger.KDebug.Log("Calling m_impulsePopup.");
         yield return Wait.For(ShowPopup<ImpulsePopup>());
         SetUIEnabled(true);
+        yield return Wait.For(ShowSpellHintUntilItIsCast(SpellID.Impulse));
     }
 }

@@ -14,6 +14,7 @@ public sealed class Tutorial8BattleProcessor : BaseTutorialBattleProcessor
     public Tutorial8BattleProcessor()
     {
         foreach (var name in new[] { "GlubEnemyTooltip1", "GlubEnemyTooltip2" }) AddTooltip(name, TB_STR_TUTORIAL_ENEMY_GLUB, addedSize: s_size);
+        AddSpellHint(SpellID.Jump, TB_STR_UPGRADE_DESCRIPTION_UNLOCK_SPELL_JUMP);
     }
 
     protected override void BootTutorial() => EnableAllSpells();
@@ -33,5 +34,6 @@ public sealed class Tutorial8BattleProcessor : BaseTutorialBattleProcessor
         camera.ZoomOut(seconds: 0.6);
         yield return Wait.For(DarkOverlayFadeOut());
         DeactivateAllAttentionItems();
+        yield return Wait.For(ShowSpellHintUntilItIsCast(SpellID.Jump));
     }
 }

@@ -23,7 +23,7 @@ public sealed class TutorialAnimationImpulseScript : BaseTutorialAnimation
             yield return Wait.Seconds(0.7);
             for (var i = 0; i < 3; i++)
             {
-                children.Add(SpawnChild(parent, new(4.4f + i, 7)));
+                children.Add(SpawnChild(parent, new(4 + 0.8f * i, 5.6f)));
                 yield return Wait.Seconds(0.35);
             }
 

@@ -1,0 +1,72 @@
+namespace Tumbloo.Tutorial;
+
+// What helps the player through the whole match.
+public partial class BaseTutorialBattleProcessor
+{
+    // In square metres. So much room the player's creatures have in the first picture before they hide all others.
+    const float Room = 22;
+
+    // As much more as the player could see by turning the wheel.
+    const float MostOverview = 1.45f;
+
+    const float LongestPause = 7;
+
+    /// <summary>A ring around the button of a spell, and what it does.</summary>
+    protected void AddSpellHint(SpellID spell, string text)
+    {
+        AddMask($"{spell}Spell", corner: 1000, addedSize: new(52), inDaylight: true).sceneObjectFinder = FindButton;
+        AddTooltip($"{spell}Tooltip", text, inDaylight: true).sceneObjectFinder = FindButton;
+
+        SceneObject? FindButton() => GUIManager.instance?.GetSpellButton(spell);
+    }
+
+    /// <summary>The ring stays, but the bubble lies over the arena.</summary>
+    protected IEnumerator<Wait> ShowSpellHint(SpellID spell)
+    {
+        ActivateAttentionItem($"{spell}Spell");
+        ActivateAndAnimateItem($"{spell}Tooltip");
+        yield return StepDelay($"On{spell}Tooltip");
+        DeactivateAttentionItem($"{spell}Tooltip");
+    }
+
+    /// <summary>For a spell that the player has for the first time.</summary>
+    protected IEnumerator<Wait> ShowSpellHintUntilItIsCast(SpellID spell)
+    {
+        var casted = ListenForCast(spell);
+        yield return Wait.For(ShowSpellHint(spell));
+        yield return Wait.Until(casted);
+        DeactivateAttentionItem($"{spell}Spell");
+    }
+
+    /// <summary>The more creatures the player has, and the larger they are, the more of the arena is seen.</summary>
+    IEnumerator<Wait> KeepOverview()
+    {
+        yield return Wait.For(WaitForGameStart());
+        for (var shown = 1f; ;)
+        {
+            yield return Wait.Seconds(0.5);
+            if (Human is not { } player || CamController.instance is not { } camera || GameManager.Instance is not { IsPaused: false, GameHasEnded: false }) continue;
+            var wanted = Math.Min(MostOverview, MathF.Sqrt(player.GetAliveGlubs.Sum(glub => glub.sizeFactor * glub.sizeFactor) / Room));
+            // Never while the player aims, and in few steps: whoever goes nearer again wants to.
+            if (wanted < shown + 0.1f || Game.Input.IsDown()) continue;
+            shown = wanted;
+            camera.ZoomOut(seconds: 1.2, shown);
+        }
+    }
+
+    /// <summary>Whoever has mana and doesn't know what to do is shown again how to cast.</summary>
+    IEnumerator<Wait> RemindOfCasting()
+    {
+        for (var idle = 0f; ; idle += Game.Clock.FrameSeconds)
+        {
+            yield return Wait.NextFrame;
+            if (!IsEnabledForTutorial(SpellID.Offspring) || Human is not { } player || player.manaPoints < player.maxManaPoints
+                || Game.Input.IsDown() || GameManager.Instance is not { IsPaused: false, GameHasEnded: false } || GUIManager.instance is not { } hud) idle = 0;
+            else if (idle > LongestPause)
+            {
+                hud.SpellsPanel.Guide.Show(hud.GetSpellButton(SpellID.Offspring).Get<SpellButton>());
+                idle = 0;
+            }
+        }
+    }
+}
