@@ -83,7 +83,7 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
             RarityPlate = plate,
         };
         var trials = DebugElement.Buttons(("-10", popup.OnDebugDecShards), ("+10", popup.OnDebugIncShards));
-        (trials.Place, trials.Offset) = (Places.Bottom, new(0, 12));
+        (trials.Place, trials.Offset) = (Places.UpperLeft, new(12, -12));
         plate.Children.Add(trials);
         upgrade.Clicked += popup.OnUpgrade;
         install.Clicked += popup.OnInstallPressed;
