@@ -135,7 +135,7 @@ public sealed class PurchaseTests : IDisposable
         var (gems, obstacle) = (Gems, Path.Combine(m_folder, "preferences.new"));
         m_game.Runtime.Preferences.Save();
         Directory.CreateDirectory(obstacle);
-        Buy("gems_1", new PracticeAnswer());
+        Buy("gems_1", new PracticeAnswer(Deliveries: 2));
         m_game.Play(0.2);
         Assert.Equal(gems + 50, Gems);
         Assert.Single(m_game.TakeErrors());

@@ -103,7 +103,7 @@ public sealed class ShopModule : Component
         SetBusy(true);
         if (product != null && GetGranted().Contains(product.transactionID))
         {
-            m_purchaser.ConfirmPendingPurchase(product);
+            Confirm(product);
             m_purchaser.TryProcessNextPendingPurchase();
             return;
         }
@@ -151,10 +151,7 @@ public sealed class ShopModule : Component
         var delivery = TakeDelivery(product);
         ShopCoreDebug.Log($"CompletePurchase :: storeItemid: {product?.id} :: gameItemId: {delivery.GameItemId}");
         if (product is { transactionID.Length: > 0 }) Remember(product.transactionID);
-        // The store has files of its own: it must not forget the purchase before the goods are on the disk.
-        Game.Preferences.Save();
-        // If they can't get there, it shall deliver again.
-        if (!Game.Preferences.CannotSave) m_purchaser.ConfirmPendingPurchase(product);
+        Confirm(product);
         var item = GetShopItemDataByGameId(delivery.GameItemId);
         Finish(() =>
         {
@@ -240,6 +237,16 @@ public sealed class ShopModule : Component
         m_delivery = null;
         if (delivery.IsPending) SetCurrentPurchaseItem("", "");
         return delivery;
+    }
+
+    /// <summary>
+    /// The store has files of its own: it must not forget a purchase before the goods are on the disk. If they can't get there,
+    /// it shall deliver again.
+    /// </summary>
+    void Confirm(StoreProduct? product)
+    {
+        Game.Preferences.Save();
+        if (!Game.Preferences.CannotSave) m_purchaser.ConfirmPendingPurchase(product);
     }
 
     /// <summary>Whatever a listener does, the next delivery follows.</summary>
