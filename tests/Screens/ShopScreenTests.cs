@@ -45,7 +45,11 @@ public sealed class ShopScreenTests : IDisposable
         m_game.Play(1);
         gems = Gems;
         Buy("GemPack1");
-        m_game.Press(Find("PracticeStore").All<Button>().Single(button => button.Name == "Buy"));
+        // The second half of a double click on the card isn't meant for the store.
+        var pay = Find("PracticeStore").All<Button>().Single(button => button.Name == "Buy");
+        m_game.Press(pay);
+        Assert.Equal(gems, Gems);
+        m_game.Press(pay);
         m_game.Play(0.5);
         Assert.Equal(gems + 50, Gems);
         m_game.Press(Game.Scenes.FindFirst<PurchaseSuccessfulPopup>()!.OkButton!);

@@ -5,8 +5,7 @@ public class SimplePopup : Component
 {
     const float StepBackSeconds = 0.14f;
 
-    // Whoever presses there earlier meant what the popup has just covered.
-    const float SecondsUntilPressOutside = 0.5f;
+    const float SecondsOfBeingNew = 0.5f;
 
     Action? m_onCloseFinishedOverride;
     Action? m_externalCloseOrClickAction;
@@ -42,6 +41,9 @@ public class SimplePopup : Component
 
     /// <summary>From the first wish to close it on.</summary>
     protected bool IsClosing => m_startedClosing;
+
+    /// <summary>Whoever presses now, perhaps the second time, meant what the popup has just covered.</summary>
+    protected bool IsNew => m_secondsOpen < SecondsOfBeingNew;
 
     OpenPopups Others => Game.Managers.Get<OpenPopups>();
 
@@ -131,7 +133,7 @@ public class SimplePopup : Component
         var saysOk = Game.Input.WentDown(Key.Enter) && !Game.Interface.Took(Key.Enter);
         if (saysOk && Others.Top == this && OkButton is { TakesInput: true }) OkButton.Click();
         m_secondsOpen += Game.Clock.UnscaledFrameSeconds;
-        if (m_secondsOpen < SecondsUntilPressOutside) return;
+        if (IsNew) return;
         if (m_backgroundButtonActive) BackgroundButton!.Enabled = true;
         else if (CloseOnBackground && Game.Input.WentDown()) CloseIfPressedOutside();
     }

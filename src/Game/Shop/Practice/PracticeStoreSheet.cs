@@ -82,7 +82,7 @@ public sealed class PracticeStoreSheet : SimplePopup
 
     void OnBuyPressed()
     {
-        if (IsClosing) return;
+        if (IsClosing || IsNew) return;
         m_buys = true;
         CloseOrOkClicked();
     }
