@@ -43,6 +43,12 @@ public sealed class ProgressPopupTests : IDisposable
         popup.OnRefillPressed();
         m_game.Play(0.5);
         Assert.Equal((before - price, energy.maxEnergy, false), (Money.GetStoredAmount(CurrencyType.Hard), energy.currentEnergy, popup.Exists));
+
+        // Nobody pays for what is full.
+        popup = Open<OutOfEnergyPopup>();
+        popup.OnRefillPressed();
+        m_game.Play(0.5);
+        Assert.Equal((before - price, false), (Money.GetStoredAmount(CurrencyType.Hard), popup.Exists));
     }
 
     [Fact]

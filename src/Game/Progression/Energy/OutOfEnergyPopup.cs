@@ -48,6 +48,13 @@ public sealed class OutOfEnergyPopup : SimplePopup, IPopup
     public void OnRefillPressed()
     {
         if (IsClosing) return;
+        // Time may have filled it meanwhile.
+        if (EnergyManager.Instance.IsFull())
+        {
+            CloseOrOkClicked();
+            return;
+        }
+
         var price = Price;
         if (!MetagameInfo.Instance.CurrencyManager.TryToSpend(price.type, price.amount, AnalyticsKeys.SpendReasons.EnergyRefill, AnalyticsKeys.SpendTypes.Free))
             return;
