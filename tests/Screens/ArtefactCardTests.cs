@@ -29,6 +29,10 @@ public sealed class ArtefactCardTests
         Assert.Equal("1/4, 30 / 10, news 2", Shown());
         KEventManager.EventManager.Instance.Raise(new GameEvents.ArtefactUpgraded { artefactId = "Boots" });
         Assert.Equal("4/4, highest, installed", Shown());
+        // A new configuration can have fewer levels.
+        ArtefactManager.Instance.SetArtefactLevel("Boots", 5);
+        card.Init("Boots", all);
+        Assert.Equal("4/4, highest, installed", Shown());
 
         card.Init("Wand", new() { hideLock = true, glubLevel = -1 });
         Assert.Equal("news !", Shown());

@@ -8,6 +8,8 @@ public sealed class ArtefactData
     public readonly string id = "";
     public readonly string tribe = "";
     public readonly bool isActive;
+
+    /// <summary>The highest one there is, if the player has a level that the configuration no longer knows.</summary>
     public readonly int level;
     public readonly int maxLevel;
     public readonly string rarity = "";
@@ -28,7 +30,7 @@ public sealed class ArtefactData
         id = row.id;
         tribe = row.tribe;
         isActive = row.active;
-        this.level = level;
+        this.level = Math.Min(level, maxLevel);
         this.maxLevel = maxLevel;
         rarity = row.rarity;
         minGlubLevel = row.minGlubLevel - 1;

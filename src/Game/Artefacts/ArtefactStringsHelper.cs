@@ -72,9 +72,8 @@ public static class ArtefactStringsHelper
     static (ArtefactData artefact, ArtefactManager.ArtefactLevelData now, ArtefactManager.ArtefactLevelData other) Find(string artefactId, int otherLevel)
     {
         var artefact = ArtefactManager.Instance.GetArtefactData(artefactId);
-        var level = Math.Min(artefact.level, artefact.maxLevel);
-        var now = ArtefactManager.Instance.GetLevelData(artefactId, level) ?? new(new());
-        return (artefact, now, ArtefactManager.Instance.GetLevelData(artefactId, level + otherLevel) ?? now);
+        var now = ArtefactManager.Instance.GetLevelData(artefactId, artefact.level) ?? new(new());
+        return (artefact, now, ArtefactManager.Instance.GetLevelData(artefactId, artefact.level + otherLevel) ?? now);
     }
 
     static string Missing(string message, string effectId)
