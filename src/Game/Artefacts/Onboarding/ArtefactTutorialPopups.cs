@@ -40,7 +40,7 @@ public static class ArtefactTutorialPopups
     }
 
     /// <summary>At an artefact that can be put in.</summary>
-    public static Control PutIn() => Build(TB_STR_ARTEFACT_TUTORIAL_1_TITLE, TB_STR_ARTEFACT_TUTORIAL_1_TEXT, Gift());
+    public static Control PutIn() => Build(TB_STR_ARTEFACT_TUTORIAL_6_TITLE, TB_STR_ARTEFACT_TUTORIAL_1_TEXT, Gift());
 
     /// <summary>In the main menu, when the player knows the first artefact.</summary>
     public static Control Chests()
