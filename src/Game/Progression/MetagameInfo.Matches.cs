@@ -70,7 +70,11 @@ public sealed partial class MetagameInfo
         MatchSettingsOverride = customMatchSettings;
         CleanCurrentArena();
         // A stage that plays on a screen leaves the match alone, and goes on after it.
-        if (CurrentTutorialEntry is { IsGameplayTutorial: true } stage) CreateTutorialArena(stage);
+        if (CurrentTutorialEntry is { IsGameplayTutorial: true } stage)
+        {
+            KDebug.Log($"Creating arena for tutorial step: {CurrentTutorialStage}");
+            CreateTutorialArena(stage);
+        }
         else if (GlubAssetsDatabase.Instance.CreateRandomArena() is { } template)
         {
             m_arena = Game.Scenes.Add(template(), Object).All<Arena>().FirstOrDefault();

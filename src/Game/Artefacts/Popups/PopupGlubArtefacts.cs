@@ -119,8 +119,10 @@ public sealed class PopupGlubArtefacts : SimplePopup, IPopup
             return;
         }
 
-        if (slot.Slot.isLocked || slot.Slot.isActive != ArtefactManager.Instance.IsArtefactActive(m_installingArtefactId))
+        var matches = slot.Slot.isActive == ArtefactManager.Instance.IsArtefactActive(m_installingArtefactId);
+        if (slot.Slot.isLocked || !matches)
         {
+            if (!slot.Slot.isLocked) Game.Log.Error("artefact must match slot");
             PopupMotion.Sound("Error");
             return;
         }

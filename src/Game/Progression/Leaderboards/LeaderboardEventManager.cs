@@ -25,7 +25,8 @@ public sealed class LeaderboardEventManager
     /// <param name="leaderboardEvents">The past ones too: whoever comes back late still gets a prize.</param>
     public void Init(List<LeaderboardEvent> leaderboardEvents)
     {
-        if (leaderboardEvents != m_leaderboardEvents) LogChannels.Leaderboard.Write($"events: {leaderboardEvents.Count}");
+        if (leaderboardEvents != m_leaderboardEvents)
+            LogChannels.Leaderboard.Write(leaderboardEvents.Count > 0 ? $"events: {leaderboardEvents.Count}" : "no active leaderboard events");
         m_leaderboardEvents = leaderboardEvents;
     }
 
@@ -40,8 +41,10 @@ public sealed class LeaderboardEventManager
         events.ForEach(CheckFinishedEvent);
         if (CurrentLeaderboard == null) events.ForEach(CheckLeftEvent);
         if (CurrentLeaderboard == null && events.Find(contest => IsRunning(contest) && !IsSettled(contest)) is { } running) StartLeaderboard(running);
+        var next = GetNextLeaderboard();
+        if (CurrentLeaderboard == null && next != null) LogChannels.Leaderboard.Write($"Nearest event: '{next.id}' starting at '{next.GetStartTime()}'.");
         StartTimer(TimerId.Leaderboard, CurrentLeaderboard?.GetEndTime());
-        StartTimer(TimerId.NextLeaderboard, GetNextLeaderboard()?.GetStartTime());
+        StartTimer(TimerId.NextLeaderboard, next?.GetStartTime());
     }
 
     public LeaderboardEvent? GetNextLeaderboard() =>
@@ -68,6 +71,7 @@ public sealed class LeaderboardEventManager
 
     void StartLeaderboard(LeaderboardEvent contest)
     {
+        LogChannels.Leaderboard.Write($"{contest.id} setting event active");
         m_isActive = true;
         CurrentLeaderboard = contest;
         if (Progress is not { } progress) return;
@@ -75,13 +79,11 @@ public sealed class LeaderboardEventManager
         progress.currentLeaderboardEndDate = contest.GetEndTime();
         if (progress.lastPlayedLeaderboardId == contest.id)
         {
-            LogChannels.Leaderboard.Write($"{contest.id} continues");
             Manager.OnLeaderboardContinues(isSeen: progress.lastStartedLeaderboardId == contest.id);
             EventManager.Instance.Raise(new LeaderboardContinues());
         }
         else
         {
-            LogChannels.Leaderboard.Write($"{contest.id} starts");
             Manager.OnLeaderboardStarted(contest);
             EventManager.Instance.Raise(new LeaderboardStarted());
         }
