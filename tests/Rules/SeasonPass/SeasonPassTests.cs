@@ -90,6 +90,26 @@ public sealed class SeasonPassTests : IDisposable
             GlubPassReward.FilterUnavailable(reward, unlocked, collected).GetFullString();
     }
 
+    [Fact]
+    public void Every_race_that_a_season_left_is_another_one_or_worth_something()
+    {
+        var data = Temp.Settings.data;
+        data.rewards = [.. data.rewards, new Rewards { id = "any", randomGlubsRarity = ["Common"] }];
+        data.glubPassFallback = [new() { rewardFrom = "any", rewardTo = "20" }];
+        GlubPassFullConfig.Initialize();
+        var (player, bank) = (PlayerGame.Progress, PlayerGame.Hub.CurrencyManager);
+        var locked = MetagameInfo.Instance.GlubsData.GetGlubsIDs(GlubRarity.Common).FindAll(race => !player.IsGlubUnlocked(race));
+        foreach (var race in locked.Skip(3)) player.UnlockGlub(race, "test", false);
+        var (coins, left) = (bank.GetStoredAmount(CurrencyType.Soft), GlubPassManager.GetStoredValues()!.uncollectedRewards = []);
+        for (var i = 0; i < 4; i++) left.Add(new() { randomGlubsOfRarity = [GlubRarity.Common] });
+        left.Add(new() { glubs = [locked[0]] });
+
+        GlubPassManager.GiveUncollectedRewards(() => { });
+        while (RewardManager.HasRewardsToShow()) GachaShowing.TakeNext();
+        Assert.True(player.AreAllGlubsUnlocked(GlubRarity.Common));
+        Assert.Equal((coins + 40, 0), (bank.GetStoredAmount(CurrencyType.Soft), left.Count));
+    }
+
     [Theory]
     [InlineData("A", "B")]
     [InlineData("C", "A")]

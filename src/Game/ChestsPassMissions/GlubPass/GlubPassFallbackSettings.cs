@@ -22,7 +22,8 @@ public sealed class GlubPassFallbackSettings
         return result;
     }
 
-    Reward GetSubstitute(Reward part)
+    /// <summary>The part itself if there is nothing else for it.</summary>
+    public Reward GetSubstitute(Reward part)
     {
         foreach (var (original, fallback) in m_fallbackSettings)
         {

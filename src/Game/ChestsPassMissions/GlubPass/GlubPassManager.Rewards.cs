@@ -50,7 +50,7 @@ public static partial class GlubPassManager
     {
         if (LastSeasonUncollectedRewards() is not { Count: > 0 } left) return;
         List<Reward> waiting = [.. left];
-        RewardManager.ShowAllRewards(Reward.GroupAndSort(waiting, resolve: true), onFinished, "glubpass_all", () => ClearUncollectedRewards(waiting));
+        RewardManager.ShowAllRewards(Reward.GroupAndSort(DrawRaces(waiting), resolve: false), onFinished, "glubpass_all", () => ClearUncollectedRewards(waiting));
         // The chests are kept as unopened ones from now on.
         Reward.ClearGachas(left);
         Progress.SaveGlubPassStoredValues();
@@ -65,6 +65,20 @@ public static partial class GlubPassManager
         left.RemoveAt(index);
         Progress.SaveGlubPassStoredValues();
         return true;
+    }
+
+    /// <summary>Each race that is still open becomes another one. Where none is left, something else takes its place.</summary>
+    static List<Reward> DrawRaces(List<Reward> rewards)
+    {
+        var drawn = new List<Reward>();
+        foreach (var part in rewards.SelectMany(reward => reward.SplitSorted()))
+        {
+            var given = part.Clone();
+            given.Resolve([.. rewards, .. drawn]);
+            drawn.Add(given.IsEmpty && !part.IsEmpty ? GlubPassFullConfig.GetFallbackSettings()?.GetSubstitute(part) ?? given : given);
+        }
+
+        return drawn;
     }
 
     static void ClearUncollectedRewards(List<Reward> given)
