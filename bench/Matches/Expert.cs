@@ -32,7 +32,8 @@ public sealed class Expert : Component
             yield return Wait.Seconds(TimeToThink);
             if (GameManager.Instance is not { GameIsPreparing: false, GameHasEnded: false } match || Player.GetAliveGlubs.Count == 0) continue;
             m_others = [.. match.GetPlayerManagerList.Where(player => player != Player).SelectMany(player => player.GetAliveGlubs)];
-            if (Player.GetActiveArtefacts.FirstOrDefault() is { canBeCast: true } artefact && new ArtefactMoments(Player, m_others).Find(artefact) is { } target)
+            if (Player.GetActiveArtefacts.FirstOrDefault() is { canBeCast: true } artefact
+                && new ArtefactMoments(Player, m_others).Find(artefact) is { } target)
             {
                 var pointer = artefact.GetFingerPointer();
                 pointer?.Show();
@@ -60,7 +61,7 @@ public sealed class Expert : Component
         {
             var cost = Player.playerConfiguration.GetSpellManaCost(spell);
             if (cost > Player.manaPoints || Habit?.Allows(spell) == false) continue;
-            var radius = Player.playerConfiguration.GetSpellCastRadius(spell);
+            var radius = Player.playerConfiguration.GetSpellCastRadius(spell) * Player.playerInfo.castRadiusBonus;
             foreach (var middle in Player.GetAliveGlubs)
             {
                 var place = middle.Object.Position;
