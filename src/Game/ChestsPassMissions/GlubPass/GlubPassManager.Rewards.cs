@@ -50,7 +50,8 @@ public static partial class GlubPassManager
     {
         if (LastSeasonUncollectedRewards() is not { Count: > 0 } left) return;
         List<Reward> waiting = [.. left];
-        RewardManager.ShowAllRewards(Reward.GroupAndSort(DrawRaces(waiting), resolve: false), onFinished, "glubpass_all", () => ClearUncollectedRewards(waiting));
+        var gifts = Reward.GroupAndSort(DrawRaces(waiting), resolve: false);
+        RewardManager.ShowAllRewards(gifts, onFinished, "glubpass_all", () => ClearUncollectedRewards(waiting));
         // The chests are kept as unopened ones from now on.
         Reward.ClearGachas(left);
         Progress.SaveGlubPassStoredValues();
