@@ -94,8 +94,8 @@ public sealed class SeasonPassTests : IDisposable
     public void Every_race_that_a_season_left_is_another_one_or_worth_something()
     {
         var data = Temp.Settings.data;
-        data.rewards = [.. data.rewards, new Rewards { id = "any", randomGlubsRarity = ["Common"] }];
-        data.glubPassFallback = [new() { rewardFrom = "any", rewardTo = "20" }];
+        data.rewards = [.. data.rewards, new Rewards { id = "any", randomGlubsRarity = ["Common"] }, new Rewards { id = "race", glubs = ["Virus"] }];
+        data.glubPassFallback = [new() { rewardFrom = "any", rewardTo = "20" }, new() { rewardFrom = "race", rewardTo = "10" }];
         GlubPassFullConfig.Initialize();
         var (player, bank) = (PlayerGame.Progress, PlayerGame.Hub.CurrencyManager);
         var locked = MetagameInfo.Instance.GlubsData.GetGlubsIDs(GlubRarity.Common).FindAll(race => !player.IsGlubUnlocked(race));
@@ -103,11 +103,13 @@ public sealed class SeasonPassTests : IDisposable
         var (coins, left) = (bank.GetStoredAmount(CurrencyType.Soft), GlubPassManager.GetStoredValues()!.uncollectedRewards = []);
         for (var i = 0; i < 4; i++) left.Add(new() { randomGlubsOfRarity = [GlubRarity.Common] });
         left.Add(new() { glubs = [locked[0]] });
+        left.Add(new() { glubs = [GlubRaceID.Origin] });
+        player.GetGlubProgress(GlubRaceID.Origin)!.glubLevel = MetagameInfo.Instance.GlubsData.GetMaxLevel(GlubRaceID.Origin);
 
         GlubPassManager.GiveUncollectedRewards(() => { });
         while (RewardManager.HasRewardsToShow()) GachaShowing.TakeNext();
         Assert.True(player.AreAllGlubsUnlocked(GlubRarity.Common));
-        Assert.Equal((coins + 40, 0), (bank.GetStoredAmount(CurrencyType.Soft), left.Count));
+        Assert.Equal((coins + 50, 0), (bank.GetStoredAmount(CurrencyType.Soft), left.Count));
     }
 
     [Theory]

@@ -68,7 +68,7 @@ public static partial class GlubPassManager
         return true;
     }
 
-    /// <summary>Each race that is still open becomes another one. Where none is left, something else takes its place.</summary>
+    /// <summary>Each race that is still open becomes another one. Where none is left, or it can't rise, something else takes its place.</summary>
     static List<Reward> DrawRaces(List<Reward> rewards)
     {
         var drawn = new List<Reward>();
@@ -76,7 +76,8 @@ public static partial class GlubPassManager
         {
             var given = part.Clone();
             given.Resolve([.. rewards, .. drawn]);
-            drawn.Add(given.IsEmpty && !part.IsEmpty ? GlubPassFullConfig.GetFallbackSettings()?.GetSubstitute(part) ?? given : given);
+            var isUseless = given.IsEmpty || given.glubs.Exists(Progress.IsGlubAtMaxLevel);
+            drawn.Add(isUseless ? GlubPassFullConfig.GetFallbackSettings()?.GetSubstitute(part) ?? given : given);
         }
 
         return drawn;
