@@ -11,10 +11,12 @@ public partial class BaseTutorialBattleProcessor
 
     const float LongestPause = 7;
 
+    static bool IsPlaying => GameManager.Instance is { IsPaused: false, GameHasEnded: false };
+
     /// <summary>A ring around the button of a spell, and what it does.</summary>
     protected void AddSpellHint(SpellID spell, string text)
     {
-        AddMask($"{spell}Spell", corner: 1000, addedSize: new(52), inDaylight: true).sceneObjectFinder = FindButton;
+        AddMask($"{spell}Spell", corner: 1000, addedSize: new(16), inDaylight: true).sceneObjectFinder = FindButton;
         AddTooltip($"{spell}Tooltip", text, inDaylight: true).sceneObjectFinder = FindButton;
 
         SceneObject? FindButton() => GUIManager.instance?.GetSpellButton(spell);
@@ -45,7 +47,7 @@ public partial class BaseTutorialBattleProcessor
         for (var shown = 1f; ;)
         {
             yield return Wait.Seconds(0.5);
-            if (Human is not { } player || CamController.instance is not { } camera || GameManager.Instance is not { IsPaused: false, GameHasEnded: false }) continue;
+            if (!IsPlaying || Human is not { } player || CamController.instance is not { } camera) continue;
             var wanted = Math.Min(MostOverview, MathF.Sqrt(player.GetAliveGlubs.Sum(glub => glub.sizeFactor * glub.sizeFactor) / Room));
             // Never while the player aims, and in few steps: whoever goes nearer again wants to.
             if (wanted < shown + 0.1f || Game.Input.IsDown()) continue;
@@ -60,8 +62,8 @@ public partial class BaseTutorialBattleProcessor
         for (var idle = 0f; ; idle += Game.Clock.FrameSeconds)
         {
             yield return Wait.NextFrame;
-            if (!IsEnabledForTutorial(SpellID.Offspring) || Human is not { } player || player.manaPoints < player.maxManaPoints
-                || Game.Input.IsDown() || GameManager.Instance is not { IsPaused: false, GameHasEnded: false } || GUIManager.instance is not { } hud) idle = 0;
+            if (!IsPlaying || !IsEnabledForTutorial(SpellID.Offspring) || Game.Input.IsDown() || GUIManager.instance is not { } hud
+                || Human is not { } player || player.manaPoints < player.maxManaPoints) idle = 0;
             else if (idle > LongestPause)
             {
                 hud.SpellsPanel.Guide.Show(hud.GetSpellButton(SpellID.Offspring).Get<SpellButton>());

@@ -19,7 +19,8 @@ public abstract class MissionLesson : BaseTutorialMenuProcessor
         AddMask("GoToMissionMask", Missions, corner: 56, addedSize: new(44));
         AddMask("GoToGlubPassMask", Pass, corner: 84);
         AddTooltip("GoToGlubPassTooltip", TB_STR_TOOLTIP_GACHA, Pass);
-        AddMask("MissionClaimMask", corner: 60, addedSize: new(20)).sceneObjectFinder = () => Game.Scenes.FindTagged(Claim)?.FindAbove<DailyMissionPlate>()?.Object;
+        AddMask("MissionClaimMask", corner: 60, addedSize: new(20)).sceneObjectFinder =
+            () => Game.Scenes.FindTagged(Claim)?.FindAbove<DailyMissionPlate>()?.Object;
         AddMask("MissionCloseMask", Close, corner: 44);
         AddHandTarget("MissionSelect", Missions, new(0.8f, 0.2f));
         AddHandTarget("MissionClaim", Claim, new(0.98f, 0.3f), rotation: 70);

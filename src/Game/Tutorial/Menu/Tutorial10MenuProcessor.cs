@@ -31,11 +31,14 @@ public sealed class Tutorial10MenuProcessor : BaseTutorialMenuProcessor
         }
 
         SetUIEnabled(false);
-        ToggleUiObject("Carousel");
-        // They would lead away. What holds them only brings them to the middle.
-        DisableAllUiObjects("BaseGlubCard");
-        LetTapsThrough();
         var swipeFrom = Game.Scenes.All<GlubSelectionCard>().First(card => card.glubRaceId == m_unlockedGlubRaceId).Object;
+        ToggleUiObject("Carousel");
+        // The cards would lead away. What holds the new one only brings it to the middle, and the others don't lure anybody on.
+        DisableAllUiObjects("BaseGlubCard");
+        var wanted = swipeFrom.FindAbove<CarouselItemContainer>();
+        foreach (var holder in Game.Scenes.All<CarouselItemContainer>().Where(holder => holder != wanted).ToArray()) ToggleUiObject(holder.Object, false);
+
+        LetTapsThrough();
         yield return Wait.For(LaunchFingerAnimation(swipeFrom, () => m_swipeTo, () => GlubSelectionController.instance?.FocusedGlub == m_unlockedGlubRaceId));
         SetUIEnabled(false);
         ToggleUiObject(Select);
