@@ -13,31 +13,26 @@ public partial class BaseTutorialBattleProcessor
 
     static bool IsPlaying => GameManager.Instance is { IsPaused: false, GameHasEnded: false };
 
-    /// <summary>A ring around the button of a spell, and what it does.</summary>
-    protected void AddSpellHint(SpellID spell, string text)
-    {
-        AddMask($"{spell}Spell", corner: 1000, addedSize: new(16), inDaylight: true).sceneObjectFinder = FindButton;
-        AddTooltip($"{spell}Tooltip", text, inDaylight: true).sceneObjectFinder = FindButton;
+    /// <summary>A bubble at the button of a spell that says what it does.</summary>
+    protected void AddSpellHint(SpellID spell, string text) =>
+        AddTooltip($"{spell}Spell", text, inDaylight: true).sceneObjectFinder = () => GUIManager.instance?.GetSpellButton(spell);
 
-        SceneObject? FindButton() => GUIManager.instance?.GetSpellButton(spell);
-    }
-
-    /// <summary>The ring stays, but the bubble lies over the arena.</summary>
-    protected IEnumerator<Wait> ShowSpellHint(SpellID spell)
+    /// <summary>Also lets the button shine.</summary>
+    /// <param name="untilItIsCast">Otherwise it shines for the rest of the match.</param>
+    protected IEnumerator<Wait> ShowSpellHint(SpellID spell, bool untilItIsCast)
     {
-        ActivateAttentionItem($"{spell}Spell");
-        ActivateAndAnimateItem($"{spell}Tooltip");
-        yield return StepDelay($"On{spell}Tooltip");
-        DeactivateAttentionItem($"{spell}Tooltip");
-    }
-
-    /// <summary>For a spell that the player has for the first time.</summary>
-    protected IEnumerator<Wait> ShowSpellHintUntilItIsCast(SpellID spell)
-    {
+        // Whoever lost a match may have missed the level that brings it.
+        if (Human?.playerConfiguration.HasSpell(spell) != true) yield break;
         var casted = ListenForCast(spell);
-        yield return Wait.For(ShowSpellHint(spell));
-        yield return Wait.Until(casted);
+        var light = new SpellLight((Control)GUIManager.instance!.GetSpellButton(spell), dimsOthers: false);
+        AtEnd(light.PutOut);
+        ActivateAndAnimateItem($"{spell}Spell");
+        yield return StepDelay($"On{spell}Tooltip");
+        // It lies over the arena.
         DeactivateAttentionItem($"{spell}Spell");
+        if (!untilItIsCast) yield break;
+        yield return Wait.Until(casted);
+        light.PutOut();
     }
 
     /// <summary>The more creatures the player has, and the larger they are, the more of the arena is seen.</summary>

@@ -62,7 +62,7 @@ public partial class BaseTutorialBattleProcessor : BaseTutorialProcessor
         var button = GUIManager.instance!.GetSpellButton(spellID);
         var first = Human?.FirstGlub;
         first?.ToggleNoHealthGrowth(true);
-        var light = new SpellLight((Control)button);
+        var light = new SpellLight((Control)button, dimsOthers: true);
         try
         {
             yield return Wait.For(LaunchFingerAnimation(button, () => Human?.FirstGlub?.Object, casted));

@@ -1,6 +1,6 @@
 namespace Tumbloo.Tutorial;
 
-/// <summary>Lets one spell button stand out: larger, on a white disc, and all others beside it dim.</summary>
+/// <summary>Lets one spell button stand out: larger, on a white disc, and perhaps all others beside it dim.</summary>
 sealed class SpellLight
 {
     const float Size = 1.12f;
@@ -9,14 +9,15 @@ sealed class SpellLight
 
     readonly Control m_button;
     readonly Control m_disc;
+    readonly bool m_dimsOthers;
 
-    public SpellLight(Control button)
+    public SpellLight(Control button, bool dimsOthers)
     {
-        m_button = button;
+        (m_button, m_dimsOthers) = (button, dimsOthers);
         m_disc = new()
         {
-            Name = "SpellLight", Anchors = Anchors.Fill, Size = new(28), Floats = true, Touchable = false,
-            Plate = Plate.Flat(Color.White) with { Border = Color.White.WithAlpha(0.35f), BorderWidth = 26 },
+            Name = "SpellLight", Anchors = Anchors.Fill, Size = new(20), Floats = true, Touchable = false,
+            Plate = Plate.Flat(Color.White) with { Border = Color.White.WithAlpha(0.35f), BorderWidth = 14 },
         };
         button.Children.Add(m_disc);
         button.Children.Move(m_disc, 0);
@@ -36,7 +37,7 @@ sealed class SpellLight
         m_button.LocalScale = new(on ? Size : 1);
         foreach (var other in m_button.Parent!.Children)
         {
-            if (other != m_button) other.Shade = on ? s_dim : Color.White;
+            if (m_dimsOthers && other != m_button) other.Shade = on ? s_dim : Color.White;
         }
     }
 }

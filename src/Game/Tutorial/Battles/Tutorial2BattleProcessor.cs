@@ -42,6 +42,6 @@ public sealed class Tutorial2BattleProcessor : BaseTutorialBattleProcessor
         yield return Wait.For(LaunchFingerAnimationAndWaitForSpellCasted(SpellID.Grow));
         yield return StepDelay("AfterGrowSpell");
         yield return Wait.For(ShowPopup<WinPopup>());
-        yield return Wait.For(ShowSpellHint(SpellID.Grow));
+        yield return Wait.For(ShowSpellHint(SpellID.Grow, untilItIsCast: false));
     }
 }

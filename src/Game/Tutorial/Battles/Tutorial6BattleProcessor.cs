@@ -23,6 +23,6 @@ public sealed class Tutorial6BattleProcessor : BaseTutorialBattleProcessor
         KModules.Logger.KDebug.Log("Calling m_impulsePopup.");
         yield return Wait.For(ShowPopup<ImpulsePopup>());
         SetUIEnabled(true);
-        yield return Wait.For(ShowSpellHintUntilItIsCast(SpellID.Impulse));
+        yield return Wait.For(ShowSpellHint(SpellID.Impulse, untilItIsCast: true));
     }
 }

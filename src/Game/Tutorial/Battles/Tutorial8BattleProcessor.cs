@@ -34,6 +34,6 @@ public sealed class Tutorial8BattleProcessor : BaseTutorialBattleProcessor
         camera.ZoomOut(seconds: 0.6);
         yield return Wait.For(DarkOverlayFadeOut());
         DeactivateAllAttentionItems();
-        yield return Wait.For(ShowSpellHintUntilItIsCast(SpellID.Jump));
+        yield return Wait.For(ShowSpellHint(SpellID.Jump, untilItIsCast: true));
     }
 }
