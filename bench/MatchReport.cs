@@ -18,6 +18,7 @@ static class MatchReport
         Say($"first child: after {children[children.Count / 10]:0}, {children[children.Count / 2]:0}, {children[children.Count * 9 / 10]:0} s (tenth, half, nine tenths); out before 40 s: {Part(seats, seat => seat.Fate.Out < 40)}, the player {Part(results, result => result.Seats[0].Fate.Out < 40)}; {Part(seats.FindAll(seat => seat.IsWinner), seat => seat.Fate.WasFarBehind)} of the winners were far behind once");
         Say($"cast: {Shares(seats.SelectMany(seat => seat.Spells))}");
         Say($"wins by seat: {string.Join(", ", Enumerable.Range(0, 3).Select(i => Wins(results.ConvertAll(result => result.Seats[i]))))}");
+        Say($"places of the player: {Shares(results.Select(result => result.Seats[0].Rank + 1))}");
         Say($"wins by start, from the left: {WinsByStart(results)}");
         foreach (var arena in results.GroupBy(result => result.Arena).OrderBy(arena => arena.Key)) Say($"  {arena.Key,-16}{WinsByStart([.. arena])} of {arena.Count()}");
         if (results.Exists(result => result.Number > 0)) Say($"a beginner wins {PlayerWins(1, 1)} of the first matches, {PlayerWins(2, 3)} of the next two, {PlayerWins(4, 10)} up to the tenth, {PlayerWins(11, int.MaxValue)} later");

@@ -84,9 +84,9 @@ public sealed class Expert : Component
             SpellID.Grow => GrownHeirs * targets.Sum(glub => m_others.Count(other => WouldEat(glub, other))) / Player.GetAliveGlubs.Count / Math.Max(1, m_others.Count) + 0.7f * Met(0.3f, WouldEat),
             SpellID.Subdivide => targets.Sum(glub => glub.sizeLevel) * Player.playerConfiguration.GetSubdivideSpellMultipler() - Met(1, IsPrey),
             SpellID.Jump => 0.4f * (Met(2, IsPrey) - Met(0.2f, IsPrey)) + 0.5f * Threatened(0.5f),
-            SpellID.Attract => 0.6f * (Met(1.5f * radius - 1, IsPrey) - Met(0.2f, IsPrey)),
+            SpellID.Attract => 0.6f * (Met(1.5f * radius - 1, IsPrey) - Met(0.2f, IsPrey)) - 0.7f * Threatened(1.5f * radius - 1),
             SpellID.Explosion => 0.7f * Threatened(0.7f) - 0.5f * Met(0.7f, IsPrey),
-            SpellID.Mirror => 0.7f * (Met(0.3f, IsPrey, 2 * middle.X) - Met(0.3f, IsPrey)) + 0.5f * Threatened(0.5f),
+            SpellID.Mirror => 0.7f * (Met(0.3f, IsPrey, 2 * middle.X) - Met(0.3f, IsPrey)) + 0.5f * (Threatened(0.5f) - Threatened(0.5f, 2 * middle.X)),
             SpellID.Tower => Water is { IsStarted: true } water ? 0.7f * targets.Count(glub => glub.GetBounds.Min.Y < water.GetWaterBodyBounds().Max.Y + 1) : 0,
             SpellID.Shrink => 0.2f * targets.Count(glub => glub.sizeLevel > 0) - Met(2, (_, _) => true),
             SpellID.Impulse or SpellID.Slide => 0.2f * targets.Count(glub => glub.GetAccumulatedSpellValue(spell) == 0),
@@ -97,9 +97,12 @@ public sealed class Expert : Component
 
         // How many of the others any target comes close to, from where it stands or from the other side of the middle.
         int Met(float gap, Func<Glub, Glub, bool> isMeant, float? mirror = null) =>
-            m_others.Count(other => targets.Exists(glub => isMeant(glub, other) && IsNear(mirror is { } twice ? glub.Object.Position with { X = twice - glub.XCoord } : glub.Object.Position, glub, other, gap)));
+            m_others.Count(other => targets.Exists(glub => isMeant(glub, other) && IsNear(Place(glub, mirror), glub, other, gap)));
 
-        int Threatened(float gap) => targets.Count(glub => m_others.Exists(other => IsPrey(other, glub) && IsNear(glub.Object.Position, glub, other, gap)));
+        int Threatened(float gap, float? mirror = null) =>
+            targets.Count(glub => m_others.Exists(other => IsPrey(other, glub) && IsNear(Place(glub, mirror), glub, other, gap)));
+
+        static Vector2 Place(Glub glub, float? mirror) => mirror is { } twice ? glub.Object.Position with { X = twice - glub.XCoord } : glub.Object.Position;
     }
 
     static bool IsPrey(Glub eater, Glub other) => other.sizeFactor < eater.sizeFactor;

@@ -34,8 +34,8 @@ public sealed class SimulatedMatch(Runtime game, MatchSetup setup, Habit? habit 
         });
         if (kind == MatchKind.Beginner) BuyLevel(metagame.PlayerGlubSelected);
         MatchPreparer.Prepare();
-        if (kind is not (MatchKind.Beginner or MatchKind.Onlooker or MatchKind.Own)) MatchInfo.instance.playersInfos = Participants();
         var chosen = game.Random.Range(0, MatchInfo.instance.playersInfos!.Count);
+        if (kind is not (MatchKind.Beginner or MatchKind.Onlooker or MatchKind.Own)) MatchInfo.instance.playersInfos = Participants(chosen);
         if (habit is { Artefact: { } artefact }) Give(MatchInfo.instance.playersInfos[chosen], artefact, habit.Level);
         game.Scenes.Load(GameScenes.Gameplay);
         game.Frame(Clock.StepSeconds);
@@ -119,7 +119,7 @@ public sealed class SimulatedMatch(Runtime game, MatchSetup setup, Habit? habit 
     void OnCast(SpellCasted cast) => m_casts.Add(cast);
 
     /// <summary>Like those of a real match, but as strong as the kind of match asks for, and without artefacts.</summary>
-    List<MatchInfo.PlayerInfo> Participants()
+    List<MatchInfo.PlayerInfo> Participants(int chosen)
     {
         var glubs = MetagameInfo.Instance.GlubsData;
         var best = game.Random.Range(0, 3);
@@ -131,6 +131,7 @@ public sealed class SimulatedMatch(Runtime game, MatchSetup setup, Habit? habit 
             var race = habit != null ? common : RandomRace();
             var rating = middle + (kind == MatchKind.Uneven ? ((prepared.index + best) % 3 - 1) * UnevenStep : 0);
             var (level, elo, rate, _) = Strength(race, rating);
+            if (prepared.index == chosen && habit is { Spell: null, Artefact: null }) level = Math.Min(level + habit.Level, glubs.GetMaxLevel(race));
             return new MatchInfo.PlayerInfo(prepared.index)
             {
                 human = prepared.human,
