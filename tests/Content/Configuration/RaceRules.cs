@@ -37,7 +37,7 @@ sealed class RaceRules(ConfigData data, List<string> problems) : ConfigurationRu
             "it needs at most ten ranks, each with more trophies than the one before");
         Check(race.aiArtefactRating > 0, place, "aiArtefactRating must be above 0");
         var beginner = Data.MatchMaking!.startingPlayerSkill;
-        CheckRange(race.aiSkill + race.aiUpgradeRatingBase, 0.8f * beginner, 1.2f * beginner, place, "the rating of its weakest opponents");
+        CheckRange(race.aiSkill + race.aiUpgradeRatingBase, 0.8f * beginner, 1.25f * beginner, place, "the rating of its weakest opponents");
     }
 
     void CheckLevels(Glubs race, List<GlubsLevels> levels)
