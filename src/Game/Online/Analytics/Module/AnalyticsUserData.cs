@@ -128,5 +128,6 @@ public sealed class AnalyticsUserData : AUserData
     /// <summary>For the log, which players show to others: without the ids, since the server knows the player by them.</summary>
     public override string ToString() =>
         $"appName:{appName} | cohortDay:{cohortDay} | startVersion:{startVersion}\n"
-        + $"appVersion:{appVersion} | deviceType:{deviceType} | session:{sessionCount} | daysAfterInstall:{activeDaysAfterInstall} | timeSpentInGame:{timeSpentInGame}";
+        + $"appVersion:{appVersion} | deviceType:{deviceType} | session:{sessionCount} | "
+        + $"daysAfterInstall:{activeDaysAfterInstall} | timeSpentInGame:{timeSpentInGame}";
 }
