@@ -67,6 +67,18 @@ public sealed class SeasonClockTests
     }
 
     [Fact]
+    public void Whoever_is_spared_the_lessons_keeps_the_running_season()
+    {
+        using var game = new PassGame(preferences =>
+        {
+            Store(preferences, new() { currentConfig = "B", currentSeasonEndsTimestamp = Noon.AddDays(3).ToUnixTimeSeconds() }, matches: 1);
+            preferences.WriteInt(PreferenceKeys.CurrentTutorialStageNumber, 0);
+        });
+        game.Start();
+        Assert.Equal((true, "B 3.00:00:00"), (PlayerGame.Hub.TutorialStagesFinished, game.Season));
+    }
+
+    [Fact]
     public void A_season_ends_on_time_whether_the_game_is_played_minimised_or_asleep()
     {
         using var game = new PassGame();
@@ -142,9 +154,10 @@ public sealed class SeasonClockTests
         Assert.Equal(new(4, 3, 7), GlubPassSeasonManager.GetDaysData());
     }
 
-    static void Store(Preferences preferences, GlubPassStoredValues pass)
+    static void Store(Preferences preferences, GlubPassStoredValues pass, int matches = 0)
     {
-        preferences.WriteText(PreferenceKeys.PlayerProgressData, TumblooJson.SerializeObject(new PlayerProgressData { glubPassStoredValues = pass }));
+        var progress = new PlayerProgressData { glubPassStoredValues = pass, totalMatches = matches };
+        preferences.WriteText(PreferenceKeys.PlayerProgressData, TumblooJson.SerializeObject(progress));
         preferences.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.CurrentPreferencesVersion);
     }
 }

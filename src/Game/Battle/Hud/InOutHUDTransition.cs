@@ -18,7 +18,8 @@ public sealed class InOutHUDTransition : Component
 
     public void PlayIn(float delay = 0) => Play(delay, m_outPosition, m_inPosition);
 
-    public void PlayOut(float delay = 0) => Play(delay, m_inPosition, m_outPosition);
+    /// <summary>From where it is: what has only begun to come in must not flash up.</summary>
+    public void PlayOut(float delay = 0) => Play(delay, ((Control)Object).Offset, m_outPosition);
 
     /// <summary>Outside at once, until it is played in.</summary>
     public void PutOut()
