@@ -31,7 +31,9 @@ sealed class ArtefactMoments(PlayerManager player, List<Glub> others)
             "GlubRain" => Crowd(first, glub => Meets(glub, others) || Drowned([glub], 1) > 0, 2),
             "Merge" => Crowd(first, _ => true, m_mine.Exists(glub => Meets(glub, others)) ? 3 : 6),
             "Repel" => Crowd(first, glub => Meets(glub, others), 2),
-            "Vollo" => m_mine.Find(glub => Meets(glub, others)) is { } glub ? Vector2.Lerp(glub.Object.Position, NearestEater(glub).Object.Position, 0.5f) : null,
+            "Vollo" => m_mine.Find(glub => Meets(glub, others)) is { } glub
+                ? Vector2.Lerp(glub.Object.Position, NearestEater(glub).Object.Position, 0.5f)
+                : null,
             _ => null,
         };
     }
