@@ -46,6 +46,7 @@ public sealed class OnlineConfigTests : IDisposable
     [InlineData("""[{"id":"glub_spec_rare"},{"id":"glub_spec_epic"},{"id":"glub_rand_epic"},{"id":"glub_rand_epic"}]""", "Blob glub,Epic glub")]
     [InlineData("""[{"id":"coins","amount":100},{"id":"magic_dust","amount":2},{"id":"shards_glub_smog","amount":7}]""", "100 Soft,2 MagicCurrency,7 Smog shards")]
     [InlineData("""[{"id":"Glub_hover"},{"id":"glub_undefined"},{"id":"Coins"},{"id":""},{"id":5},7,null]""", "none")]
+    [InlineData("""[{"id":"coins","amount":1e10},{"id":"coins","amount":1}]""", "2147483647 Soft")]
     [InlineData("""[{"id":"gems","amount":-5},{"id":"shards_glub_smog","amount":-5}]""", "none")]
     public void Gives_what_the_server_names(string rewards, string expected)
     {

@@ -29,6 +29,9 @@ public sealed class CurrencyManager
 
     public static string GetCurrencyTotalSpentKey(CurrencyType currency) => BuildCurrencyPrefsID(currency) + "_spent";
 
+    /// <summary>Stops at the ends, where plain addition would make a rich player poor.</summary>
+    public static int Sum(int a, int b) => (int)Math.Clamp((long)a + b, int.MinValue, int.MaxValue);
+
     public int GetStoredAmount(CurrencyType currency) => m_currencyBank.GetValueOrDefault(currency)?.Get() ?? 0;
 
     public bool CanSpend(CurrencyType currency, int amount) => GetStoredAmount(currency) >= amount;
@@ -130,7 +133,4 @@ public sealed class CurrencyManager
         if (Runtime.Current.Scenes.Find("PopupCanvas") is not { } canvas) return;
         Popup.Open<NoMoneyPopup>(CommonPopups.GetNotEnoughCurrency(), canvas)?.Setup(currency, lackingAmount);
     }
-
-    /// <summary>Stops at the ends, where plain addition would make a rich player poor.</summary>
-    static int Sum(int a, int b) => (int)Math.Clamp((long)a + b, int.MinValue, int.MaxValue);
 }

@@ -149,7 +149,7 @@ public sealed partial class Reward : GrowingRecord
     }
 
     static void Add<T>(Dictionary<T, int> amounts, T key, int amount) where T : notnull =>
-        amounts[key] = amounts.GetValueOrDefault(key) + amount;
+        amounts[key] = CurrencyManager.Sum(amounts.GetValueOrDefault(key), amount);
 
     static void Add<T>(Dictionary<T, int> amounts, Dictionary<T, int> more) where T : notnull
     {
