@@ -5,10 +5,10 @@ namespace Tumbloo;
 /// <summary>The player's mana, one ball for each point.</summary>
 public sealed class ManaBar : Component
 {
-    // A ball with its gap, and the gap's part of that. More than twelve of them have to share the same room.
+    // A ball with its gap, and the gap's part of that.
     const float LargestNode = 52;
     const float Gap = 0.115f;
-    const float Room = 12 * LargestNode;
+    const int MostLargeNodes = 12;
 
     readonly List<Image> m_nodes = [];
     PlayerManager? m_player;
@@ -78,9 +78,11 @@ public sealed class ManaBar : Component
         }
     }
 
+    /// <summary>More than usual share the same room: spells beside the bar must not slip away from under the player's hand.</summary>
     void FitNodes()
     {
-        var step = Math.Min(LargestNode, Room / m_nodes.Count);
+        var room = (Math.Min(m_initialNodeAmount, MostLargeNodes) - Gap) * LargestNode;
+        var step = room / (m_nodes.Count - Gap);
         ManaBarNodesContainer.Spacing = Gap * step;
         foreach (var node in m_nodes) ((Control)node.Parent!).Size = new((1 - Gap) * step);
     }
