@@ -11,6 +11,7 @@ sealed class LeaderboardEntry : Component
 
     public const float RowWidth = 716;
     public const float RowHeight = 90;
+    public const float PlayerRowHeight = 118;
 
     // The same for rows and the player's plate, which lie over each other.
     const float PlaceX = 58;
@@ -68,7 +69,7 @@ sealed class LeaderboardEntry : Component
         return new()
         {
             Name = "PlayerPlate",
-            Size = new(812, 118),
+            Size = new(812, PlayerRowHeight),
             Plate = Looks.Gold.Plate with { Corner = 40, BorderWidth = 5, Gloss = 0.2f },
             Touchable = false,
             Children = { place, glub, name, points, prize },

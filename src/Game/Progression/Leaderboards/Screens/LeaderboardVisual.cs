@@ -9,6 +9,9 @@ public sealed class LeaderboardVisual : Component
     const float RowGap = 8;
     const float Pitch = LeaderboardEntry.RowHeight + RowGap;
 
+    // The player's plate is higher than a row, and must not hide the next one when it is the first or last.
+    const float Edge = (LeaderboardEntry.PlayerRowHeight - LeaderboardEntry.RowHeight) / 2;
+
     // The third step rises first.
     const float BetweenSteps = 0.12f;
     const float BetweenRows = 0.03f;
@@ -38,7 +41,7 @@ public sealed class LeaderboardVisual : Component
             Rise(clip, plate, place);
         }
 
-        Container.Height = Math.Max(0, state.data.Count - LeaderboardEntry.Podium) * Pitch - RowGap;
+        Container.Height = Math.Max(0, state.data.Count - LeaderboardEntry.Podium) * Pitch - RowGap + 2 * Edge;
         foreach (var entry in state.data.Skip(LeaderboardEntry.Podium)) AddPlate(clip, entry);
         if (m_targetPlate != null) AddPlayerPlate(clip, state.data[state.playerPosition]);
         m_animation.Clips[Entrance] = clip;
@@ -58,7 +61,7 @@ public sealed class LeaderboardVisual : Component
     {
         var index = entry.place - LeaderboardEntry.Podium;
         var row = entry.isPlayer ? new Control { Size = new(LeaderboardEntry.RowWidth, LeaderboardEntry.RowHeight) } : LeaderboardEntry.Row();
-        (row.Place, row.Offset) = (Places.Top, new(0, -index * Pitch));
+        (row.Place, row.Offset) = (Places.Top, new(0, -Edge - index * Pitch));
         Container.Children.Add(row);
         if (entry.isPlayer) m_targetPlate = row;
         else row.Get<LeaderboardEntry>().Init(entry);
