@@ -105,7 +105,7 @@ public sealed class Runtime : IDisposable
         if (canvas != null) Draw(canvas);
         Times.EndDrawing();
         Routines.ResumeEndOfFrame();
-        if (Scenes.Change()) m_dissolve.Begin(canvas);
+        if (Scenes.Change()) m_dissolve.Begin(canvas, Scenes.IsInPassage);
         Preferences.FlushIfChanged();
     }
 

@@ -4,6 +4,7 @@ namespace Engine;
 public sealed class SceneSet
 {
     readonly Dictionary<string, Func<IEnumerable<SceneObject>>> m_builders = [];
+    readonly HashSet<string> m_passages = [];
     readonly List<Scene> m_loaded = [];
     readonly List<SceneLoad> m_loads = [];
     readonly List<Scene> m_unloads = [];
@@ -24,9 +25,17 @@ public sealed class SceneSet
 
     public IReadOnlyList<Scene> Loaded => m_loaded;
     public bool IsLoading => m_loads.Count > 0;
+    internal bool IsInPassage => m_passages.Contains(Active.Name);
 
     /// <summary>Names a scene and says how its objects are made.</summary>
     public void Register(string name, Func<IEnumerable<SceneObject>> build) => m_builders[name] = build;
+
+    /// <summary>Names a scene that leads from one to another, and is seen only if that takes long.</summary>
+    public void RegisterPassage(string name, Func<IEnumerable<SceneObject>> build)
+    {
+        Register(name, build);
+        m_passages.Add(name);
+    }
 
     /// <summary>Replaces all scenes at the end of this frame.</summary>
     public SceneLoad Load(string name) => Request(name, additive: false, framesToWait: 0);

@@ -20,7 +20,7 @@ public static class GameScenes
     public static void AddTo(SceneSet scenes)
     {
         scenes.Register(Boot, BootScene.Build);
-        scenes.Register(Loading, LoadingScene.Build);
+        scenes.RegisterPassage(Loading, LoadingScene.Build);
         scenes.Register(StageSelect, StageSelectScene.Build);
         scenes.Register(MatchMaking, MatchMakingScene.Build);
         scenes.Register(GlubSelection, GlubSelectionScene.Build);
