@@ -219,7 +219,8 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
     void DrawUpgradeVisuals(ArtefactManager.UpgradeCost cost)
     {
         var hasShards = ArtefactShardManager.GetShards(m_artefactId) >= cost.shards;
-        PriceMagicCurrencyText.Text = ArtefactStringsHelper.GetText(TB_STR_ARTEFACT_UPGRADE, $"{CountingNumber.Format(cost.magicCurrency)} <sprite=14>");
+        var price = MetagameInfo.Instance.CurrencyManager.ShowPrice(CurrencyType.MagicCurrency, cost.magicCurrency);
+        PriceMagicCurrencyText.Text = ArtefactStringsHelper.GetText(TB_STR_ARTEFACT_UPGRADE, $"{price} <sprite=14>");
         UpgradeButton.Enabled = hasShards;
         UpgradeButton.Look = hasShards ? Looks.Green : Looks.Grey;
         UpgradeLocked.Active = !hasShards;

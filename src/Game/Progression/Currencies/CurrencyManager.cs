@@ -36,6 +36,13 @@ public sealed class CurrencyManager
 
     public bool CanSpend(CurrencyType currency, int amount) => GetStoredAmount(currency) >= amount;
 
+    /// <summary>A price as text, red for a player who can't pay it.</summary>
+    public string ShowPrice(CurrencyType currency, int amount)
+    {
+        var number = CountingNumber.Format(amount);
+        return CanSpend(currency, amount) ? number : $"<color=#FF8A7A>{number}</color>";
+    }
+
     /// <summary>A negative amount is fine, such as for tokens that a contest takes back.</summary>
     public void IncreaseBalance(CurrencyType currency, int amount, string reason, string type, string subreason)
     {

@@ -118,7 +118,7 @@ public sealed class GlubInfoScreen : Component
         if (!canLevel) return;
         var price = Progress.GetUpgradePrice(m_glubRaceId);
         var hasShards = ShardManager.GlubHasShards(m_glubRaceId, price.shards);
-        UpgradeCostText.Text = $"<sprite=0> {CountingNumber.Format(price.gold)}";
+        UpgradeCostText.Text = $"<sprite=0> {MetagameInfo.Instance.CurrencyManager.ShowPrice(CurrencyType.Soft, price.gold)}";
         UpgradeButton.Enabled = hasShards;
         UpgradeButton.Look = hasShards ? Looks.Gold : Looks.Grey;
         UpgradeLocked.Active = !hasShards;

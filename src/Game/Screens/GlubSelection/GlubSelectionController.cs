@@ -133,7 +133,8 @@ public sealed class GlubSelectionController : OnlyOne<GlubSelectionController>
     void ShowUpgradeButton()
     {
         UpgradeButton.Active = !m_comingSoonSelected && Metagame.PlayerProgress.HasShardsForUpgrade(m_selectedGlubRaceId);
-        UpgradeCost.Text = $"<sprite=0> {CountingNumber.Format(Metagame.PlayerProgress.GetUpgradePrice(m_selectedGlubRaceId).gold)}";
+        var price = Metagame.PlayerProgress.GetUpgradePrice(m_selectedGlubRaceId).gold;
+        UpgradeCost.Text = $"<sprite=0> {Metagame.CurrencyManager.ShowPrice(CurrencyType.Soft, price)}";
     }
 
     /// <summary>One way out is enough.</summary>
