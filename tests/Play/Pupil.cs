@@ -72,9 +72,13 @@ sealed class Pupil(TestGame game, Random dice)
     void Cast()
     {
         var ready = Game.Scenes.All<SpellButton>().Where(button => button.state == SpellButton.State.Ready).ToList();
-        if (ready.Count == 0 || GameManager.Instance?.HumanPlayer?.FirstGlub is not { } glub || Camera.Main is not { } camera) return;
+        if (ready.Count == 0 || Camera.Main is not { } camera || NearestGlub(camera) is not { } glub) return;
         Drag(((Control)ready[dice.Next(ready.Count)].Object).WindowArea.Center, camera.ToWindow(glub.Object.Position));
     }
+
+    /// <summary>The first one may have jumped out of the picture.</summary>
+    static Glub? NearestGlub(Camera camera) =>
+        GameManager.Instance?.HumanPlayer?.GetAliveGlubs.MinBy(glub => Vector2.DistanceSquared(glub.Object.Position, camera.Object.Position));
 
     void Swipe(Control control)
     {

@@ -66,4 +66,15 @@ public partial class BaseTutorialBattleProcessor
             }
         }
     }
+
+    /// <summary>After a long match opponents lose one creature after the other: every lesson ends, however clumsily it is played.</summary>
+    IEnumerator<Wait> LetOpponentsGiveUp()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(2);
+            if (!IsPlaying || m_playedSeconds < LongMatch) continue;
+            foreach (var enemy in GameManager.Instance!.GetEnemyList()) enemy.FirstGlub?.Kill();
+        }
+    }
 }

@@ -9,14 +9,18 @@ public partial class BaseTutorialBattleProcessor : BaseTutorialProcessor
     // So many creatures more than the player's let an opponent rest: nobody runs away from a beginner.
     const int MostLead = 5;
 
+    // In seconds.
+    const float LongMatch = 120;
+
     readonly List<SpellID> m_enabledSpells = [];
     float m_growthSeconds;
+    float m_playedSeconds;
 
     /// <summary>The match is over, and the stage with it: also for those who lost.</summary>
     public void OnPlayerWin() => Complete();
 
-    /// <summary>Opponents do nothing before the player has cast anything.</summary>
-    public bool OthersWait => Human is { SpellsUsed: 0 };
+    /// <summary>Opponents do nothing before the player has cast anything, nor when that was long ago.</summary>
+    public bool OthersWait => Human is { SpellsUsed: 0 } || m_playedSeconds > LongMatch;
 
     public bool IsEnabledForTutorial(SpellID spell) => m_enabledSpells.Contains(spell);
 
@@ -93,6 +97,7 @@ public partial class BaseTutorialBattleProcessor : BaseTutorialProcessor
         Run(GrowAfterSpells());
         Run(KeepOverview());
         Run(RemindOfCasting());
+        Run(LetOpponentsGiveUp());
     }
 
     IEnumerator<Wait> GrowAfterSpells()
@@ -102,6 +107,7 @@ public partial class BaseTutorialBattleProcessor : BaseTutorialProcessor
             if (GameManager.Instance is { IsPaused: false, GameHasEnded: false } match)
             {
                 m_growthSeconds -= Game.Clock.FrameSeconds;
+                if (Human is { SpellsUsed: > 0 }) m_playedSeconds += Game.Clock.FrameSeconds;
                 foreach (var player in match.GetPlayerManagerList)
                     player.reproductionActive = player.playerInfo.human ? m_growthSeconds > 0 : !OthersWait && player.GlubsCount < Human?.GlubsCount + MostLead;
             }
