@@ -29,6 +29,7 @@ public sealed class MatchNews : Component
     public required PlayerStatusBarPanel Bars { get; init; }
     public required EdgeGlow Edges { get; init; }
     public required LastSeconds LastSeconds { get; init; }
+    public bool IsTelling => m_shown != null;
 
     public void Setup(IReadOnlyList<PlayerManager> players)
     {

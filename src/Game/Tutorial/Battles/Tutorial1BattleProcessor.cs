@@ -97,10 +97,11 @@ public sealed class Tutorial1BattleProcessor : BaseTutorialBattleProcessor
 
     void ShowFirstLevelLeafPopup() => ActivateAndAnimateItem(m_leafTooltip.name);
 
-    /// <summary>The bubble goes with the plant, or when enough was cast, by whomever.</summary>
+    /// <summary>The bubble goes with the plant, or when enough was cast, by whomever. It never covers the news of the match.</summary>
     void UpdateTutorialTootips()
     {
         if (m_currentSpellCast < 0) m_leafTooltip.sceneObject.Active = false;
+        m_leafTooltip.sceneObject.Shade = GUIManager.instance?.News.IsTelling == true ? Color.Clear : Color.White;
     }
 
     void OnSpellCast(SpellCasted cast) => m_currentSpellCast--;
