@@ -14,6 +14,7 @@ public sealed partial class EndGameController : Component
     Reward m_rewards = Reward.Empty;
     bool m_isLeaving;
     bool m_hasNewRank;
+    bool m_wasCovered;
     MaxReachedPopup? m_newRank;
 
     public required Control BGImage { get; init; }
@@ -68,6 +69,14 @@ public sealed partial class EndGameController : Component
         MetagameInfo.Instance.SetNeedShowGlubLeveledUp(false);
         m_hasNewRank = true;
         Run(ShowNewRankLater());
+    }
+
+    /// <summary>Enter claims, unless it has just closed a popup.</summary>
+    protected override void Frame(float seconds)
+    {
+        var isCovered = Game.Managers.Get<OpenPopups>().Top != null;
+        if (!isCovered && !m_wasCovered && Game.Input.WentDown(Key.Enter) && !Game.Interface.Took(Key.Enter)) OnClaimButtonPressed();
+        m_wasCovered = isCovered;
     }
 
     protected override void Destroyed()
