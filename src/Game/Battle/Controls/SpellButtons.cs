@@ -63,7 +63,7 @@ static class SpellButtons
         return built;
     }
 
-    static Color ColorOf(SpellID spell) => spell switch
+    public static Color ColorOf(SpellID spell) => spell switch
     {
         SpellID.Offspring => Palette.Gold,
         SpellID.Subdivide => Palette.Orange,

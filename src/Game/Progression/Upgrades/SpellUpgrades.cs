@@ -11,6 +11,9 @@ public abstract class SpellUpgrade : Upgrade
 
     protected SpellID Spell => Names.EnumFromValue<SpellID>(LocalSettings.GetString(SpellKey) ?? "");
 
+    /// <summary>That of the button in a match, to be known again there.</summary>
+    public override Color Color => SpellButtons.ColorOf(Spell);
+
     KeyInfo SpellKey => Key(Type.String, m_upgradeId, "spellId");
 
     public override void ApplyToLocalSettings()

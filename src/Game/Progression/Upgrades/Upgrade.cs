@@ -49,6 +49,9 @@ public abstract class Upgrade
 
     public string GetDescription() => Text(GetDescriptionStrIdKey(m_upgradeId));
 
+    /// <summary>Behind its sign, which is white.</summary>
+    public virtual Color Color => Palette.Blue;
+
     public Picture? GetSprite() => LocalSettings.GetSprite(GetIconKey(m_upgradeId));
 
     public static bool IsUnlockUpgrade(UpgradeID id) => id is

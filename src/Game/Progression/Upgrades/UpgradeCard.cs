@@ -4,6 +4,7 @@ namespace Tumbloo;
 public sealed class UpgradeCard : Column
 {
     readonly Image m_icon = new();
+    readonly Control m_ball;
     readonly Label m_title = new() { Look = Looks.OnCard with { Size = 40, MostLines = 2 } };
     readonly Label m_description = new() { Look = Looks.NoteOnCard with { MostLines = 3 } };
 
@@ -17,7 +18,9 @@ public sealed class UpgradeCard : Column
         Plate = Looks.Card with { Top = Color.White };
         Padding = new(24, 26);
         Spacing = 14;
-        Children.Add(new Control { Size = new(150), Plate = color is { } behind ? Looks.Ball(behind).Plate : null, Children = { m_icon } });
+        m_ball = new() { Size = new(150), Children = { m_icon } };
+        Paint(color);
+        Children.Add(m_ball);
         Children.Add(m_title);
         Children.Add(m_description);
     }
@@ -29,6 +32,8 @@ public sealed class UpgradeCard : Column
         m_title.Text = title ?? "";
         m_description.Text = description ?? "";
     }
+
+    public void Paint(Color? behind) => m_ball.Plate = behind is { } color ? Looks.Ball(color).Plate : null;
 
     /// <summary>Long texts break to fit.</summary>
     public void SetWidth(float width)

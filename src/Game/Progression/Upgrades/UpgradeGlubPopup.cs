@@ -65,7 +65,10 @@ public sealed class UpgradeGlubPopup : SimplePopup, IPopup
             PowerUnlockCard.Show(Icons.Power, $"+{power}", GetTranslation(TB_STR_GLUB_UPGRADED_POWER_DESCRIPTION));
 
         foreach (var id in upgrades.upgradesIds.Where(id => !Upgrade.IsSlotUnlock(id)).Take(1))
+        {
             SpellUnlockCard.Show(UpgradesDatabase.GetIcon(id), UpgradesDatabase.GetTitle(id), UpgradesDatabase.GetDescription(id));
+            SpellUnlockCard.Paint(UpgradesDatabase.GetColor(id));
+        }
 
         if (previousUpgrades != null && upgrades.maxMasteryLevel > previousUpgrades.maxMasteryLevel)
             MasteryUnlockCard.Show(MasteryBadges.GetSprite(upgrades.maxMasteryLevel, bigBadge: true),

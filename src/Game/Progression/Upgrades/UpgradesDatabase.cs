@@ -37,6 +37,8 @@ public sealed class UpgradesDatabase
 
     public static Picture? GetIcon(UpgradeID id) => Find(id, "an icon")?.GetSprite();
 
+    public static Color? GetColor(UpgradeID id) => Find(id, "a color")?.Color;
+
     static Upgrade? Find(UpgradeID id, string wanted)
     {
         var found = Current.upgrades.Find(upgrade => upgrade.m_upgradeId == id);
