@@ -3,6 +3,7 @@ namespace Tumbloo;
 /// <summary>A row about one upgrade of a race.</summary>
 public sealed class UpgradeInfoItem : Component
 {
+    public required Control Ball { get; init; }
     public required Image Icon { get; init; }
     public required Label Title { get; init; }
     public required Label Description { get; init; }
@@ -12,6 +13,7 @@ public sealed class UpgradeInfoItem : Component
 
     public void Setup(UpgradeID upgradeId)
     {
+        if (UpgradesDatabase.GetColor(upgradeId) is { } color) Ball.Plate = Looks.Ball(color).Plate;
         Icon.Picture = UpgradesDatabase.GetIcon(upgradeId);
         Title.Text = UpgradesDatabase.GetName(upgradeId) ?? "";
         Description.Text = UpgradesDatabase.GetDescription(upgradeId) ?? "";

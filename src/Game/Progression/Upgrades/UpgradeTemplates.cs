@@ -15,7 +15,6 @@ public static class UpgradeTemplates
         var ball = new Control
         {
             Size = new(88), Anchors = Places.Left, Offset = new(iconPlace / 2, 0),
-            Plate = Looks.Ball(Palette.Blue).Plate,
             Children = { icon, arrow },
         };
         var title = new Label { Look = Looks.OnCard with { Size = 32, Alignment = TextAlignment.Left, MostLines = 1 }, Alignment = Places.Left };
@@ -27,7 +26,7 @@ public static class UpgradeTemplates
             Name = "UpgradeInfoItem",
             Size = new(width, height),
             Plate = Looks.Card with { Top = Color.White, Corner = 34, LipHeight = 5, Shadow = 0.2f },
-            Components = { new UpgradeInfoItem { Icon = icon, Title = title, Description = description, Arrow = arrow } },
+            Components = { new UpgradeInfoItem { Ball = ball, Icon = icon, Title = title, Description = description, Arrow = arrow } },
             Children = { ball, new Column { Place = Places.Left, Offset = new(iconPlace, 0), Spacing = 4, Children = { title, description } } },
         };
     }
