@@ -21,18 +21,34 @@ public sealed partial class ShopManager
     {
         // The one product that can be restored.
         if (gameItemId == "glubvirus" && PlayerProgress.IsGlubUnlocked(GlubRaceID.Virus)) return;
-        foreach (var item in pack.itemsInPack) Apply(item);
-        if (gameItemId == GlubPassFullConfig.GetInappId()) GlubPassManager.SetPremiumPass(true);
-        if (PurchaseOrders.Take(gameItemId) is not { } order) return;
-        // Before its race is the player's: then it would no longer be on offer.
-        switch (order.kind)
+        try
         {
-            case PurchaseKind.ServerOffer: SmartOffersManager.Instance.OnOfferSold(order); break;
-            case PurchaseKind.TimedOffer or PurchaseKind.WorldOffer: OffersManager.instance.OnOfferSold(order); break;
+            foreach (var item in pack.itemsInPack) Apply(item);
         }
+        finally
+        {
+            // It won't be delivered again: whoever fails on hearing of one part must not cost the player the others.
+            if (gameItemId == GlubPassFullConfig.GetInappId()) GlubPassManager.SetPremiumPass(true);
+            if (PurchaseOrders.Take(gameItemId) is { } order) Give(order);
+        }
+    }
 
-        order.goods.Apply(order.Reason, AnalyticsKeys.PurchaseTypes.Paid, "", sendVisualEvent: false);
-        RewardManager.ShowOwned(order.goods, order.Reason);
+    static void Give(PurchaseOrder order)
+    {
+        try
+        {
+            // Before its race is the player's: then it would no longer be on offer.
+            switch (order.kind)
+            {
+                case PurchaseKind.ServerOffer: SmartOffersManager.Instance.OnOfferSold(order); break;
+                case PurchaseKind.TimedOffer or PurchaseKind.WorldOffer: OffersManager.instance.OnOfferSold(order); break;
+            }
+        }
+        finally
+        {
+            order.goods.Apply(order.Reason, AnalyticsKeys.PurchaseTypes.Paid, "", sendVisualEvent: false);
+            RewardManager.ShowOwned(order.goods, order.Reason);
+        }
     }
 
     static void Apply(RewardItem item)

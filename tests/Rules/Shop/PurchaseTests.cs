@@ -162,6 +162,18 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void An_offer_is_delivered_even_if_somebody_fails_who_hears_that_it_is_sold()
+    {
+        var (gems, goods) = (Gems, new Reward());
+        goods.AddCurrency(CurrencyType.Hard, 7);
+        EventManager.Instance.AddListener<TimedOfferBought>(_ => throw new InvalidOperationException());
+        Buy("offer1", new PracticeAnswer(), new() { kind = PurchaseKind.TimedOffer, offerId = OffersManager.instance.GetTimedOffer().Id, goods = goods });
+        m_game.Play(0.2);
+        Assert.Single(m_game.TakeErrors());
+        Assert.Equal(gems + 7, Gems);
+    }
+
+    [Fact]
     public void What_is_bought_only_once_comes_back_to_a_player_who_lost_everything_else()
     {
         Buy("glubvirus", new PracticeAnswer());
