@@ -83,6 +83,16 @@ public sealed class LocalOffersTests : IDisposable
         Assert.Equal((2, WorldID.LevelTwo), (Progress.NumUnlockedGlubs(), Offers.GetWorldOffer().worldId));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_order_of_an_earlier_version_ends_the_offer_of_its_product(bool isSame)
+    {
+        Offers.RefreshWorldOffer(WorldID.LevelOne);
+        Offers.OnOfferSold(new() { kind = PurchaseKind.WorldOffer, gameItemId = isSame ? Offers.GetWorldOffer().gameItemId! : "another" });
+        Assert.Equal(!isSame, Offers.IsWorldOfferActive());
+    }
+
     static void PlayMatches(int count)
     {
         for (; count > 0; count--)

@@ -57,9 +57,11 @@ public sealed partial class OffersManager
     public void OnOfferSold(PurchaseOrder order)
     {
         IncrementKey(PreferenceKeys.OffersPurchased);
-        // A store may deliver so late that there is another offer by now.
-        if (order.kind == PurchaseKind.TimedOffer && GetTimedOffer().Id == order.offerId) EventManager.Instance.Raise(new TimedOfferBought());
-        if (order.kind == PurchaseKind.WorldOffer && GetWorldOffer().Id == order.offerId) EventManager.Instance.Raise(new WorldOfferBought());
+        if (order.kind == PurchaseKind.TimedOffer && IsStillThere(GetTimedOffer())) EventManager.Instance.Raise(new TimedOfferBought());
+        if (order.kind == PurchaseKind.WorldOffer && IsStillThere(GetWorldOffer())) EventManager.Instance.Raise(new WorldOfferBought());
+
+        // A store may deliver so late that there is another offer by now. Earlier versions only noted the product.
+        bool IsStillThere(LocalOffer offer) => order.offerId == "" ? offer.gameItemId == order.gameItemId : offer.Id == order.offerId;
     }
 
     public void ClearTimedOffer()
@@ -169,7 +171,8 @@ public sealed partial class OffersManager
 
     /// <summary>The first from this one up of which the player lacks a race.</summary>
     static GlubRarity? FindLockedRarity(GlubRarity from) =>
-        Enum.GetValues<GlubRarity>().Where(rarity => rarity >= from && !PlayerProgress.AreAllGlubsUnlocked(rarity)).Select(rarity => (GlubRarity?)rarity).FirstOrDefault();
+        Enum.GetValues<GlubRarity>().Where(rarity => rarity >= from && !PlayerProgress.AreAllGlubsUnlocked(rarity))
+            .Select(rarity => (GlubRarity?)rarity).FirstOrDefault();
 
     void Change(Action<OffersProgress> change)
     {
