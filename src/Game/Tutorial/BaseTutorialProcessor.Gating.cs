@@ -55,7 +55,8 @@ public partial class BaseTutorialProcessor
     static bool IsUsable(Control control) => control is Button or ScrollView || control.Find<CarouselHand>() != null;
 
     /// <summary>Whether the script points at something in it.</summary>
-    bool IsAbout(SimplePopup popup) => popup.Object.All<SceneObject>().Any(item => item.Tag.Length > 0 && m_handTargets.Exists(hand => hand.referenceSceneObjectTag == item.Tag));
+    bool IsAbout(SimplePopup popup) =>
+        popup.Object.All<SceneObject>().Any(item => item.Tag.Length > 0 && m_handTargets.Exists(hand => hand.referenceSceneObjectTag == item.Tag));
 
     void SwitchOff(Control control)
     {

@@ -1,6 +1,9 @@
 namespace Tumbloo.Tutorial;
 
-/// <summary>What a script lays over the game: an evening with holes in it, bubbles beside them, and pointing hands. The pointer goes through all of it.</summary>
+/// <summary>
+/// What a script lays over the game: an evening with holes in it, bubbles beside them, and pointing hands. The pointer goes through
+/// all of it.
+/// </summary>
 public sealed class TutorialLayer : Canvas
 {
     public TutorialLayer()

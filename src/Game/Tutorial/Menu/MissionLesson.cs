@@ -34,7 +34,8 @@ public abstract class MissionLesson : BaseTutorialMenuProcessor
     static DailyMissionsManager Manager => DailyMissionsManager.instance;
 
     /// <summary>Matches can be lost, so there may be nothing to collect. Whoever fell behind catches up.</summary>
-    bool IsMissionDue => !Manager.IsMissionTimerActivated() && !Manager.IsTutorialIndexMissionClaimed(MissionIndex) && Manager.CompletedDailyMissionsCount() > 0;
+    bool IsMissionDue =>
+        !Manager.IsMissionTimerActivated() && !Manager.IsTutorialIndexMissionClaimed(MissionIndex) && Manager.CompletedDailyMissionsCount() > 0;
 
     /// <summary>What the bar below the world is about.</summary>
     protected IEnumerator<Wait> ShowProgress()

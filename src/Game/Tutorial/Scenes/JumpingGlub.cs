@@ -47,10 +47,12 @@ public sealed class JumpingGlub : Component
         var (off, down) = (0.15f, 0.15f + seconds * 0.7f);
         var rise = 4 * height / (down - off);
         return new Clip()
-            .Change<JumpingGlub>(new Curve(new(0, 0), new(off, -0.2f), new(off + 0.1f, 0.15f), new(down - 0.02f, 0.04f), new(down + 0.1f, -0.2f), new(seconds + 0.3f, 0)),
+            .Change<JumpingGlub>(
+                new Curve(new(0, 0), new(off, -0.2f), new(off + 0.1f, 0.15f), new(down - 0.02f, 0.04f), new(down + 0.1f, -0.2f), new(seconds + 0.3f, 0)),
                 (glub, value) => glub.Face.Pose = value)
             .Change<JumpingGlub>(new Curve(new(off, 0, 0, rise), new((off + down) / 2, height), new(down, 0, -rise, 0)), (glub, value) => glub.Face.Hop = value)
-            .Change<JumpingGlub>(new Curve(new(off, 0), new(off + 0.2f, lean), new(down - 0.1f, -lean), new(down + 0.1f, 0)), (glub, value) => glub.Face.Lean = value)
+            .Change<JumpingGlub>(new Curve(new(off, 0), new(off + 0.2f, lean), new(down - 0.1f, -lean), new(down + 0.1f, 0)),
+                (glub, value) => glub.Face.Lean = value)
             .AtEnd<JumpingGlub>(glub => glub.OnAnimEnded());
     }
 }
