@@ -22,7 +22,8 @@ public static class TumblooGame
         ShopTemplates.AddTo(game.Resources);
         Tutorial.TutorialTemplates.AddTo(game.Resources);
         game.Resources.AddTemplate(AI.DefaultAIAgent.Path, AI.DefaultAIAgent.Build);
-        game.Managers.Set<IBackendClient>(BackendSettings.Current.address == "" ? LastingObject.Add(new EmbeddedBackend()) : new HttpBackend(AppConfig.ServerAddress));
+        game.Managers.Set<IBackendClient>(
+            BackendSettings.Current.address == "" ? LastingObject.Add(new EmbeddedBackend()) : new HttpBackend(AppConfig.ServerAddress));
         // No platform sells here: nothing costs real money.
         game.Managers.Set<IStoreClient>(LastingObject.Add(new PracticeStore()));
         GameScenes.AddTo(game.Scenes);

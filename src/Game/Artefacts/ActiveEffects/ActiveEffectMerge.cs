@@ -65,7 +65,8 @@ public sealed class ActiveEffectMerge(MatchInfo.GameplayArtefactData artefactDat
         return true;
     }
 
-    IEnumerable<Glub> Chosen => GameManager.Instance?.GetPlayerManager(ownerPlayerIndex)?.ActiveSpellGlubs.Where(glub => glub.Exists && IsValidTarget(glub)) ?? [];
+    IEnumerable<Glub> Chosen =>
+        GameManager.Instance?.GetPlayerManager(ownerPlayerIndex)?.ActiveSpellGlubs.Where(glub => glub.Exists && IsValidTarget(glub)) ?? [];
 
     /// <summary>The smallest first, and of equals the farthest.</summary>
     static IEnumerable<Glub> InOrder(IEnumerable<Glub> glubs, Vector2 center) =>

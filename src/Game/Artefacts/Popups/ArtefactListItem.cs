@@ -21,7 +21,10 @@ public sealed class ArtefactListItem : Component
         area.Clicked += () => pressed(artefactId);
         area.Components.Add(new ClipPlayer { Target = area, Unscaled = true, Clips = { [WidgetClips.ButtonPress] = WidgetClips.Press() } });
         area.Components.Add(new AnimatedButton());
-        area.Components.Add(new ArtefactListItem { ArtefactId = artefactId, GlubRaceId = race, ArtefactVisual = card.Get<ArtefactVisual>(), Options = options });
+        area.Components.Add(new ArtefactListItem
+        {
+            ArtefactId = artefactId, GlubRaceId = race, ArtefactVisual = card.Get<ArtefactVisual>(), Options = options,
+        });
         return area;
     }
 

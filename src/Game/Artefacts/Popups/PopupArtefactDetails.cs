@@ -132,7 +132,8 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
         }
 
         var money = MetagameInfo.Instance.CurrencyManager;
-        if (!money.TryToSpend(CurrencyType.MagicCurrency, cost.magicCurrency, AnalyticsKeys.SpendReasons.UpgradeArtefact, AnalyticsKeys.SpendTypes.Free)) return;
+        if (!money.TryToSpend(CurrencyType.MagicCurrency, cost.magicCurrency, AnalyticsKeys.SpendReasons.UpgradeArtefact, AnalyticsKeys.SpendTypes.Free))
+            return;
         m_artefacts.UpgradeArtefact(m_artefactId, cost.shards);
         m_isCounting = true;
         PopupMotion.Sound("CountUp");
@@ -150,7 +151,10 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
     {
         if (ArtefactVisual.ShardsBar is not { } bar) return;
         bar.Object.Active = true;
-        bar.SetVisuals(new() { currentLevel = before.level, maxLevel = before.maxLevel, shardsHave = shards, requiredForUpgrade = required, overrideStartAmount = -1 });
+        bar.SetVisuals(new()
+        {
+            currentLevel = before.level, maxLevel = before.maxLevel, shardsHave = shards, requiredForUpgrade = required, overrideStartAmount = -1,
+        });
     }
 
     public void OnDebugIncShards() => AddDebugShards(10);

@@ -113,7 +113,9 @@ public sealed class ArtefactVisualContainer : Component
 
         var card = ArtefactTemplates.Card(SlotSize);
         card.Get<ArtefactVisual>().Init(
-            slot.installedArtefact, new() { showLevel = SlotSize >= SmallestWithLevel, hideLock = true, hideNotifications = true, glubLevel = -1 }, slot.installedArtefactLevel);
+            slot.installedArtefact,
+            new() { showLevel = SlotSize >= SmallestWithLevel, hideLock = true, hideNotifications = true, glubLevel = -1 },
+            slot.installedArtefactLevel);
         return card;
     }
 

@@ -31,7 +31,8 @@ public sealed partial class AIAgent : Component
         Run(ThinkAboutSpellCasting());
     }
 
-    bool CanMakeDecisions() => GameManager.Instance is { GameIsPreparing: false, GameHasEnded: false, IsPaused: false, IsSandbox: false } match && playerManager != null
+    bool CanMakeDecisions() =>
+        GameManager.Instance is { GameIsPreparing: false, GameHasEnded: false, IsPaused: false, IsSandbox: false } match && playerManager != null
         && !(match.IsTutorial && Game.Scenes.FindFirst<BaseTutorialBattleProcessor>() is { IsActive: true, OthersWait: true });
 
     /// <summary>Only mana that rose by a whole point, or can't rise, is worth a thought.</summary>

@@ -92,7 +92,8 @@ public partial class Glub
         var culprit = GameManager.Instance?.GetPlayerManager(infection.infectionPlayerIndex);
         Kill();
         culprit?.OnGlubConsumed(playerIndex);
-        new FogSpell { m_scale = 1, playerAlpha = 0.3f, timeAlive = 1 }.Cast([], Object.Position, 1, culprit is { playerInfo.human: true } || GameManager.InSandbox);
+        new FogSpell { m_scale = 1, playerAlpha = 0.3f, timeAlive = 1 }
+            .Cast([], Object.Position, 1, culprit is { playerInfo.human: true } || GameManager.InSandbox);
     }
 
     void CheckNeedsShrinking()

@@ -93,11 +93,13 @@ public sealed class FinalFaces : Component
         const float dry = RainBegins + RainSeconds;
         const float over = dry + ShakeSeconds;
         m_entry
-            .From(0, new Curve(new(over - 0.1f, ducked), new(over + 0.15f, -24), new(over + 0.3f, 0)), value => hero.Offset = new(0, -Hidden * HeroSize - value))
+            .From(0, new Curve(new(over - 0.1f, ducked), new(over + 0.15f, -24), new(over + 0.3f, 0)),
+                value => hero.Offset = new(0, -Hidden * HeroSize - value))
             .From(RainBegins - 0.2f, Storyboard.Pop(), value => cloud.LocalScale = new(value))
             .Once(RainBegins, rain.Play)
             .Once(dry, () => rain.Stop())
-            .From(dry, new Curve(new(0, 0), new(0.06f, 9), new(0.15f, -9), new(0.24f, 8), new(0.33f, -6), new(ShakeSeconds, 0)), value => hero.LocalRotation = value)
+            .From(dry, new Curve(new(0, 0), new(0.06f, 9), new(0.15f, -9), new(0.24f, 8), new(0.33f, -6), new(ShakeSeconds, 0)),
+                value => hero.LocalRotation = value)
             .From(dry, Curve.Smooth(0, 420, 0.8f), value => cloud.Offset = cloud.Offset with { X = value })
             .From(dry + 0.4f, Curve.Smooth(1, 0, 0.4f), value => cloud.Shade = Color.White.WithAlpha(value))
             .Once(over, () =>

@@ -103,7 +103,9 @@ public sealed class UpgradeGlubPopup : SimplePopup, IPopup
             })
             .Once(LeapAt - 0.6f, () => m_hero?.PlayUnlock())
             .From(LeapAt, Curve.Smooth(0.25f, 1, 0.2f), light => sky.Rays.Shade = Color.White.WithAlpha(light))
-            .From(0, new Curve(new(0, 0.42f), new(LeapAt, 0.42f), new(LeapAt + 0.22f, 1.06f), new(LeapAt + 0.36f, 1), new(GainsAt, 1), new(GainsAt + 0.25f, SmallHero)),
+            .From(0,
+                new Curve(new(0, 0.42f), new(LeapAt, 0.42f), new(LeapAt + 0.22f, 1.06f), new(LeapAt + 0.36f, 1),
+                    new(GainsAt, 1), new(GainsAt + 0.25f, SmallHero)),
                 scale => HeroPlace.LocalScale = new(scale))
             .From(0, new Curve(new(0, 0), new(LeapAt, 0), new(LeapAt + 0.2f, 70), new(GainsAt, 70), new(GainsAt + 0.25f, 356)),
                 height => HeroPlace.Offset = new(0, height))

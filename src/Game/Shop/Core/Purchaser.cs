@@ -32,7 +32,8 @@ public sealed class Purchaser(IStoreClient? store) : IPurchaser, IStoreListener
         }
 
         // Products may share one of the store's.
-        store.Initialize(this, products.DistinctBy(product => product.storeItemId).ToDictionary(product => product.storeItemId, product => product.productType));
+        store.Initialize(
+            this, products.DistinctBy(product => product.storeItemId).ToDictionary(product => product.storeItemId, product => product.productType));
     }
 
     public void OnInitialized()

@@ -6,7 +6,8 @@ public sealed class ShopInventory
     public List<ShopItemCoreConfigurationData> m_inventory = [];
 
     /// <summary>What one store sells.</summary>
-    public List<ShopItemRuntimeData> GetItemsForStore(StoreKind store) => [.. m_inventory.Select(item => item.ToRuntimeData(store)).OfType<ShopItemRuntimeData>()];
+    public List<ShopItemRuntimeData> GetItemsForStore(StoreKind store) =>
+        [.. m_inventory.Select(item => item.ToRuntimeData(store)).OfType<ShopItemRuntimeData>()];
 }
 
 /// <summary>A product, and what each store calls it.</summary>

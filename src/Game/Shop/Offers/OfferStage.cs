@@ -12,6 +12,9 @@ public sealed class OfferStage
     // Of the painting, for cards that have it for themselves.
     const float HeightAlone = 0.46f;
 
+    static readonly Plate s_card =
+        Looks.Card with { Top = Color.Parse("#cfecfd"), Bottom = Color.Parse("#9fd5f9"), Corner = 30, Border = Palette.Cream, BorderWidth = 7 };
+
     readonly Control m_glub = new() { Place = Places.Bottom, Touchable = false };
     readonly Label m_name = new() { Look = Looks.OnCard with { MostLines = 1, SmallestSize = 18 } };
     readonly Row m_stars;
@@ -65,7 +68,7 @@ public sealed class OfferStage
         foreach (var part in others)
         {
             var card = RewardCommonVisual.Build(new(width, height));
-            card.Plate = Looks.Card with { Top = Color.Parse("#cfecfd"), Bottom = Color.Parse("#9fd5f9"), Corner = 30, Border = Palette.Cream, BorderWidth = 7 };
+            card.Plate = s_card;
             Cards.Children.Add(card);
             var visual = card.Get<RewardCommonVisual>();
             visual.ShowsNames = width >= NarrowCard;

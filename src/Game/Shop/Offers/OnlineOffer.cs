@@ -70,7 +70,8 @@ public class OnlineOffer
         {
             title = title, body = body, layout = layout, background = background, product_id = product,
             offer_type = Text("offer_type"), particles_id = Text("particles_id"),
-            text_color_title = Colour("text_color_title"), text_color_description = Colour("text_color_description"), text_color_items = Colour("text_color_items"),
+            text_color_title = Colour("text_color_title"), text_color_description = Colour("text_color_description"),
+            text_color_items = Colour("text_color_items"),
             offer_duration_seconds = Number("offer_duration_seconds"), priority = Number("priority"), value_label = Number("value_label"),
             content = OnlineReward.FromJsonDictionaryList(data["content"]) ?? [],
             conditions = OnlineOfferCondition.FromJsonDictionaryList(data["conditions"]) ?? [],

@@ -22,8 +22,10 @@ public sealed partial class SmartOffersManager
     public void DebugCurrentOfferPurchase()
     {
         if (RefuseWhileDisabled()) return;
-        if (m_currentActiveOffers is [var offer, ..]) Buy(offer, AnalyticsKeys.PurchaseOrigins.OfferDebug, answer => LogChannels.Offers.Write($"{offer}: {answer}"));
-        else LogChannels.Offers.Warn("No active offers! Add a debug one if needed");
+        if (m_currentActiveOffers is [var offer, ..])
+            Buy(offer, AnalyticsKeys.PurchaseOrigins.OfferDebug, answer => LogChannels.Offers.Write($"{offer}: {answer}"));
+        else
+            LogChannels.Offers.Warn("No active offers! Add a debug one if needed");
     }
 
     public void DebugResetLocalOffersData()
@@ -54,7 +56,10 @@ public sealed partial class SmartOffersManager
             text_color_title = "66AABB",
             text_color_description = "55BB77",
             text_color_items = "123456",
-            content = [new() { id = "coins", amount = 15 }, new() { id = "artefact_Levitate", amount = 1 }, new() { id = "artefact_shards_Levitate", amount = 5 }],
+            content =
+            [
+                new() { id = "coins", amount = 15 }, new() { id = "artefact_Levitate", amount = 1 }, new() { id = "artefact_shards_Levitate", amount = 5 },
+            ],
         });
         EvaluateOffersStatus();
     }

@@ -258,7 +258,9 @@ public sealed partial class SmartOffersManager : Singleton<SmartOffersManager>
     {
         m_glubsOfferedInOffers.Clear();
         m_glubsOfferedInOffersTopPriority.Clear();
-        var offered = m_currentActiveOffers.SelectMany(offer => OnlineReward.GetOfferedGlubs(offer.content, null), (offer, race) => (offer.priority, race)).ToList();
+        var offered = m_currentActiveOffers
+            .SelectMany(offer => OnlineReward.GetOfferedGlubs(offer.content, null), (offer, race) => (offer.priority, race))
+            .ToList();
         m_glubsOfferedInOffers.UnionWith(offered.Select(entry => entry.race));
         var top = offered.Select(entry => entry.priority).DefaultIfEmpty().Max();
         m_glubsOfferedInOffersTopPriority.UnionWith(offered.Where(entry => entry.priority == top).Select(entry => entry.race));

@@ -24,7 +24,8 @@ static class CurrencyBlock
     {
         var products = (ShopManager.Instance.VerifiedProductList ?? [])
             .Select(product => (product, pack: ShopManager.Instance.GetRewardPack(product.gameItemId)))
-            .Where(sold => sold.pack is { template.Length: > 0 } pack && pack.name.Contains(prefix, StringComparison.Ordinal) && !ShopManager.IsInAppExcluded(pack.name))
+            .Where(sold => sold.pack is { template.Length: > 0 } pack && pack.name.Contains(prefix, StringComparison.Ordinal)
+                && !ShopManager.IsInAppExcluded(pack.name))
             .ToList();
         var half = (products.Count + 1) / 2;
         for (var i = 0; i < products.Count; i++)

@@ -127,7 +127,8 @@ public sealed class DefaultFloatSlider() : DefaultSlider(max: 1), IFloatSlider
         return this;
     }
 
-    private protected override string Write(float value) => Math.Round((double)value, m_showValueDigits).ToString("0.###############", CultureInfo.InvariantCulture);
+    private protected override string Write(float value) =>
+        Math.Round((double)value, m_showValueDigits).ToString("0.###############", CultureInfo.InvariantCulture);
 
     private protected override void Report(float value) => m_onChanged?.Invoke(value);
 }

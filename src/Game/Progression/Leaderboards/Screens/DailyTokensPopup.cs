@@ -26,7 +26,10 @@ public sealed class DailyTokensPopup : SimplePopup, IPopup
         var number = new Label { Look = Looks.OnBar with { Size = 72 } };
         var sky = new SkyPanel(440);
         var glub = sky.AddGlub(270, new(0, 34));
-        sky.Children.Add(new Row { Plate = Looks.Bar with { Top = Palette.Night }, Padding = new(44, 2), Anchors = Places.Bottom, Offset = new(0, -18), Children = { number } });
+        sky.Children.Add(new Row
+        {
+            Plate = Looks.Bar with { Top = Palette.Night }, Padding = new(44, 2), Anchors = Places.Bottom, Offset = new(0, -18), Children = { number },
+        });
         var ok = PopupCard.Ok();
         var card = new PopupCard
         {
@@ -35,7 +38,12 @@ public sealed class DailyTokensPopup : SimplePopup, IPopup
             Children =
             {
                 PopupCard.Text(TB_STR_DAILY_TOKENS_POPUP_INFO_TOP, 720), sky, new Control { Size = new(1, 12) },
-                new Label { Look = Looks.NoteOnCard with { Size = 32 }, LongestLine = 720, Components = { new LocalizedText(TB_STR_DAILY_TOKENS_POPUP_INFO_BOTTOM) } }, ok,
+                new Label
+                {
+                    Look = Looks.NoteOnCard with { Size = 32 }, LongestLine = 720,
+                    Components = { new LocalizedText(TB_STR_DAILY_TOKENS_POPUP_INFO_BOTTOM) },
+                },
+                ok,
             },
         };
         return PopupMotion.OnVeil(new DailyTokensPopup { Area = card, OkButton = ok, TokensText = number, Glub = glub });

@@ -209,5 +209,6 @@ public sealed class WinstreakRibbon : Component
 
     static Curve Swell(float most) => new(new(0, 1), new(0.1f, most), new(0.28f, 1));
 
-    static Image StarImage(string name) => new() { Picture = Picture.At($"Art/Contest/{name}.svg"), Size = new(234, 169), Anchors = Places.Left, Offset = new(54, 4) };
+    static Image StarImage(string name) =>
+        new() { Picture = Picture.At($"Art/Contest/{name}.svg"), Size = new(234, 169), Anchors = Places.Left, Offset = new(54, 4) };
 }
