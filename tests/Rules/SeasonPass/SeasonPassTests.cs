@@ -103,6 +103,9 @@ public sealed class SeasonPassTests : IDisposable
         var (coins, left) = (bank.GetStoredAmount(CurrencyType.Soft), GlubPassManager.GetStoredValues()!.uncollectedRewards = []);
         for (var i = 0; i < 4; i++) left.Add(new() { randomGlubsOfRarity = [GlubRarity.Common] });
         left.Add(new() { glubs = [locked[0]] });
+        // Of these there are none left, and nothing comes instead.
+        foreach (var race in MetagameInfo.Instance.GlubsData.GetGlubsIDs(GlubRarity.Rare)) player.UnlockGlub(race, "test", false);
+        left.Add(new() { randomGlubsOfRarity = [GlubRarity.Rare] });
         left.Add(new() { glubs = [GlubRaceID.Origin] });
         player.GetGlubProgress(GlubRaceID.Origin)!.glubLevel = MetagameInfo.Instance.GlubsData.GetMaxLevel(GlubRaceID.Origin);
 

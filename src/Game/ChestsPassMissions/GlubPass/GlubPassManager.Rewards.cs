@@ -77,7 +77,9 @@ public static partial class GlubPassManager
             var given = part.Clone();
             given.Resolve([.. rewards, .. drawn]);
             var isUseless = given.IsEmpty || given.glubs.Exists(Progress.IsGlubAtMaxLevel);
-            drawn.Add(isUseless ? GlubPassFullConfig.GetFallbackSettings()?.GetSubstitute(part) ?? given : given);
+            var substitute = isUseless ? GlubPassFullConfig.GetFallbackSettings()?.GetSubstitute(part) : null;
+            // The part itself would be a present with nobody in it.
+            drawn.Add(substitute == null || substitute == part ? given : substitute);
         }
 
         return drawn;
