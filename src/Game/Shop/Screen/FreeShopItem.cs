@@ -31,11 +31,14 @@ public sealed class FreeShopItem : Component
     {
         m_isCollecting = true;
         PopupMotion.Sound("Gain");
-        Tween.Run(this, 0.45, Ease.Linear, part => Jump(part < 0.35f ? -0.12f * MathF.Sin(part / 0.35f * MathF.PI) : 0, part < 0.35f ? 0 : (part - 0.35f) / 0.65f, 90), () =>
+        Tween.Run(this, 0.45, Ease.Linear, DuckAndJump, () =>
         {
             m_isCollecting = false;
             open();
         });
+
+        void DuckAndJump(float part) =>
+            Jump(part < 0.35f ? -0.12f * MathF.Sin(part / 0.35f * MathF.PI) : 0, part < 0.35f ? 0 : (part - 0.35f) / 0.65f, 90);
     }
 
     protected override void Started()
