@@ -25,6 +25,7 @@ static class MatchReport
         Say($"wins by rating, best first: {string.Join(", ", Enumerable.Range(0, 3).Select(i => Wins(results.ConvertAll(result => result.Seats.OrderByDescending(seat => seat.Rating).ElementAt(i)))))}");
         foreach (var habit in seats.Where(seat => seat.Habit != null).GroupBy(seat => seat.Habit!.ToString()).OrderBy(habit => habit.Key))
             Say($"{habit.Key,-18} wins {Mean([.. habit.Select(seat => seat.IsWinner ? 1.0 : 0)])} and has {Mean([.. habit.Select(seat => seat.Fate.Part)])} of all creatures; {Shares(habit.SelectMany(seat => seat.Spells))}; by race {string.Join(", ", habit.GroupBy(seat => seat.Race).Select(race => $"{race.Key} {100 * race.Average(seat => seat.Fate.Part):0} of {race.Count()}"))}");
+        Say($"the player's wins by race: {string.Join(", ", results.Select(result => result.Seats[0]).GroupBy(seat => seat.Race).OrderBy(race => race.Key).Select(race => $"{race.Key} {Wins([.. race])} of {race.Count()}"))}");
         Console.WriteLine("wins by race:");
         foreach (var race in seats.GroupBy(seat => seat.Race).OrderByDescending(race => race.Count(seat => seat.IsWinner) / (double)race.Count()))
             Say($"  {race.Key,-12}{Wins([.. race]),5} of {race.Count(),4}; {race.Average(seat => seat.Spells.Count):0.0} spells, {race.Average(seat => seat.Eaten):0.0} eaten; {Shares(race.SelectMany(seat => seat.Spells))}");

@@ -18,6 +18,9 @@ public enum MatchKind
     /// <summary>The same, but only looks on.</summary>
     Onlooker,
 
+    /// <summary>Three of the same rating, of whom the player only makes its crowd grow and never looks at the others.</summary>
+    Masher,
+
     /// <summary>Three experts of the same rating, who see where each spell does most.</summary>
     Expert,
 

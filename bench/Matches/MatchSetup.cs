@@ -21,7 +21,7 @@ public sealed record MatchSetup(MatchKind Kind = MatchKind.Equal)
     /// <summary>How well the player plays, unless the kind of match says it.</summary>
     public Skill Skill { get; init; } = Skill.Average;
 
-    public Skill PlayersSkill => Kind switch { MatchKind.Beginner => Skill.Beginner, MatchKind.Onlooker => Skill.None, _ => Skill };
+    public Skill PlayersSkill => Kind switch { MatchKind.Beginner => Skill.Beginner, MatchKind.Onlooker => Skill.None, MatchKind.Masher => Skill.Masher, _ => Skill };
 
     /// <summary>True for words that say nothing about a <see cref="Habit"/>.</summary>
     public static bool Knows(string word) => Enum.TryParse<MatchKind>(word, ignoreCase: true, out _) || word.Split(':')[0] is "world" or "level" or "rating";

@@ -8,6 +8,9 @@ public enum Skill
     /// <summary>Only looks on.</summary>
     None,
 
+    /// <summary>Casts two spells in turn, wherever its own crowd is.</summary>
+    Masher,
+
     Beginner,
 
     /// <summary>Like the opponents.</summary>
@@ -28,6 +31,7 @@ static class Skills
         player.RemoveAI();
         switch (skill)
         {
+            case Skill.Masher: player.Object.Components.Add(new Masher { Player = player }); break;
             case Skill.Beginner: player.Object.Components.Add(new Beginner { Player = player }); break;
             case Skill.Average: player.CreateAI(AIBehaviour.Mixed); break;
             case Skill.Good: player.Object.Components.Add(new Expert { Player = player, Habit = habit, TimeToThink = TimeToThink }); break;
