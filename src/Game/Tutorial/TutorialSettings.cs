@@ -21,9 +21,6 @@ public sealed class TutorialSettings
     public int forcedTrophiesWon;
     public int forcedSoftCurrencyWon;
 
-    /// <summary>So long the player's creatures multiply by themselves after each spell.</summary>
-    public float growthSecondsAfterSpell = 10;
-
     /// <summary>The time for each step of the script, by the names that it asks for.</summary>
     public List<StepDelayData> stepDelays = [];
 

@@ -11,6 +11,8 @@ public partial class BaseTutorialBattleProcessor
 
     const float LongestPause = 7;
 
+    static TutorialDatabase.MatchHelp Help => GlubAssetsDatabase.Instance.tutorialDatabase.matchHelp;
+
     static bool IsPlaying => GameManager.Instance is { IsPaused: false, GameHasEnded: false };
 
     /// <summary>A bubble at the button of a spell that says what it does.</summary>
@@ -67,13 +69,13 @@ public partial class BaseTutorialBattleProcessor
         }
     }
 
-    /// <summary>After a long match opponents lose one creature after the other: every lesson ends, however clumsily it is played.</summary>
+    /// <summary>After a long match opponents lose one creature after the other.</summary>
     IEnumerator<Wait> LetOpponentsGiveUp()
     {
         while (true)
         {
             yield return Wait.Seconds(2);
-            if (!IsPlaying || m_playedSeconds < LongMatch) continue;
+            if (!IsPlaying || m_playedSeconds < Help.longMatchSeconds) continue;
             foreach (var enemy in GameManager.Instance!.GetEnemyList()) enemy.FirstGlub?.Kill();
         }
     }

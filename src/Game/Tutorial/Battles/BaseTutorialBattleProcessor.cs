@@ -6,12 +6,6 @@ namespace Tumbloo.Tutorial;
 /// </summary>
 public partial class BaseTutorialBattleProcessor : BaseTutorialProcessor
 {
-    // So many creatures more than the player's let an opponent rest: nobody runs away from a beginner.
-    const int MostLead = 5;
-
-    // In seconds.
-    const float LongMatch = 120;
-
     readonly List<SpellID> m_enabledSpells = [];
     float m_growthSeconds;
     float m_playedSeconds;
@@ -20,7 +14,7 @@ public partial class BaseTutorialBattleProcessor : BaseTutorialProcessor
     public void OnPlayerWin() => Complete();
 
     /// <summary>Opponents do nothing before the player has cast anything, nor when that was long ago.</summary>
-    public bool OthersWait => Human is { SpellsUsed: 0 } || m_playedSeconds > LongMatch;
+    public bool OthersWait => Human is { SpellsUsed: 0 } || m_playedSeconds > Help.longMatchSeconds;
 
     public bool IsEnabledForTutorial(SpellID spell) => m_enabledSpells.Contains(spell);
 
@@ -92,7 +86,7 @@ public partial class BaseTutorialBattleProcessor : BaseTutorialProcessor
     {
         Listen<SpellCasted>(cast =>
         {
-            if (cast.playerIndex == Human?.index) m_growthSeconds = settings.growthSecondsAfterSpell;
+            if (cast.playerIndex == Human?.index) m_growthSeconds = Help.growthSecondsAfterSpell;
         });
         Run(GrowAfterSpells());
         Run(KeepOverview());
@@ -108,8 +102,9 @@ public partial class BaseTutorialBattleProcessor : BaseTutorialProcessor
             {
                 m_growthSeconds -= Game.Clock.FrameSeconds;
                 if (Human is { SpellsUsed: > 0 }) m_playedSeconds += Game.Clock.FrameSeconds;
+                var mostGlubs = Human?.GlubsCount + Help.mostLead;
                 foreach (var player in match.GetPlayerManagerList)
-                    player.reproductionActive = player.playerInfo.human ? m_growthSeconds > 0 : !OthersWait && player.GlubsCount < Human?.GlubsCount + MostLead;
+                    player.reproductionActive = player.playerInfo.human ? m_growthSeconds > 0 : !OthersWait && player.GlubsCount < mostGlubs;
             }
 
             yield return Wait.NextFrame;
