@@ -21,7 +21,7 @@ public abstract class CollectingLesson : BaseTutorialGlubPassProcessor
         m_fallsDark = fallsDark;
         m_mask = AddMask("MaskFreeNode", corner: 84, addedSize: new(44, 44 + Below), offset: new(0, -Below / 2));
         m_hand = AddHandTarget("RewardHighlight", "", new(0.94f, 0.04f), 90);
-        AddHandTarget("BackButton", Back, new(0.9f, 0.3f), 90);
+        AddHandTarget("BackButton", Back, new(0.8f, 0.3f), 50);
     }
 
     bool IsCollected => GlubPassManager.IsRewardCollected(m_chechpointIndexToHighlight, m_isFreeCheckpoint);
