@@ -22,6 +22,9 @@ sealed class GachaOpeningScene : Component
 
     /// <summary>The whole window.</summary>
     public required Button ContinueButton { get; init; }
+
+    /// <summary>Shown while a card out of the chest waits for the player.</summary>
+    public required Label ContinueText { get; init; }
     public required Label FinalTitle { get; init; }
     public required Button ClaimButton { get; init; }
     public ClipPlayer Animation { get; set; } = null!;
@@ -106,7 +109,9 @@ sealed class GachaOpeningScene : Component
         for (var i = 0; i < Rewards.Count; i++)
         {
             yield return Wait.For(ShowSingleItem(Rewards[i], left: Rewards.Count - 1 - i, isIndividual: false));
+            ContinueText.Active = true;
             yield return Tap();
+            ContinueText.Active = false;
         }
     }
 

@@ -13,6 +13,12 @@ static class GachaScene
         var (sky, stage, counter) = (new NightSky(), new ChestStage(), new GachaOpeningItemCounter());
         var cards = new Control { Anchors = Anchors.Fill, Touchable = false };
         var next = new TouchArea { Name = "Continue", Anchors = Anchors.Fill, Components = { new BackButton { RemoveOnPress = false } } };
+        // Whoever knows the way is gone before it comes.
+        var hint = new Label
+        {
+            Look = Looks.Text with { Size = 56 }, Offset = new(0, -470), Active = false,
+            Components = { new LocalizedText(TB_STR_CONTINUE), new Appearing { Delay = 0.8 } },
+        };
         var title = new Label { Look = Looks.Title with { Size = 110 }, Offset = new(0, 420), Components = { new LocalizedText(TB_STR_YOU_GOT) } };
         var claim = new TextButton
         {
@@ -24,7 +30,8 @@ static class GachaScene
         };
         var scene = new GachaOpeningScene
         {
-            Sky = sky, Stage = stage, Cards = cards, ItemCounter = counter, ContinueButton = next, FinalTitle = title, ClaimButton = claim,
+            Sky = sky, Stage = stage, Cards = cards, ItemCounter = counter,
+            ContinueButton = next, ContinueText = hint, FinalTitle = title, ClaimButton = claim,
         };
         scene.Animation = new() { Target = scene, Unscaled = true };
         next.Clicked += scene.OnContinue;
@@ -35,7 +42,7 @@ static class GachaScene
             {
                 Name = "GachaScene", Order = Order,
                 Components = { scene, scene.Animation },
-                Children = { sky, stage, next, counter, cards, title, claim },
+                Children = { sky, stage, next, counter, cards, hint, title, claim },
             },
         ];
     }
