@@ -10,13 +10,18 @@ public sealed class TokenUpdater : Component
 
     public required Label TokenText { get; init; }
 
+    /// <summary>Shown while the player has none: when the next ones come.</summary>
+    public required LocalTimerElement Countdown { get; init; }
+
     public static Control Build(Vector2 place, Vector2 offset)
     {
         var text = new Label { Look = Looks.OnBar with { Size = 38 } };
+        var time = new Label { Look = Looks.Small, Floats = true, Anchors = Places.Bottom, Pivot = Places.Top, Offset = new(0, -4) };
+        var countdown = time.Components.Add(new LocalTimerElement { TimerText = time });
         return new Row
         {
             Name = "Tokens", Plate = Looks.Bar, Padding = new(26, 8), Place = place, Offset = offset,
-            Children = { text }, Components = { new TokenUpdater { TokenText = text } },
+            Children = { text, time }, Components = { new TokenUpdater { TokenText = text, Countdown = countdown } },
         };
     }
 
@@ -36,8 +41,12 @@ public sealed class TokenUpdater : Component
     public void UpdateVisualState()
     {
         ((Control)Object).Visible = LeaderboardManager.Instance.IsLeaderboardActive;
-        TokenText.Text = string.Create(
-            CultureInfo.InvariantCulture, $"<sprite={m_iconId}> {MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.LeaderboardToken)}");
+        var tokens = MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.LeaderboardToken);
+        TokenText.Text = string.Create(CultureInfo.InvariantCulture, $"<sprite={m_iconId}> {tokens}");
+        var seconds = TokenManager.SecondsTillNextDailyTokensRefill(LeaderboardManager.Instance.CurrentLeaderboardEvent);
+        // On its last day a contest brings no more.
+        Countdown.Object.Active = tokens < 1 && seconds > 0 && seconds < TimersManager.Instance.SecondsLeft(TimerId.Leaderboard);
+        Countdown.Init((float)seconds);
     }
 
     void OnCurrencyChanged(OnCurrencyChanged changed)
