@@ -97,6 +97,23 @@ public sealed class StageSelectionTests : IDisposable
         Assert.False(energy.IsFull());
     }
 
+    [Theory]
+    [InlineData(GlubRaceID.Origin, false)]
+    [InlineData(GlubRaceID.Blob, true)]
+    public void Nobody_is_warned_of_the_highest_rank_who_plays_it_for_a_mission(GlubRaceID askedFor, bool isWarned)
+    {
+        var progress = MetagameInfo.Instance.PlayerProgress;
+        while (!progress.IsGlubAtMaxLevel(GlubRaceID.Origin)) progress.UpgradeGlubLevel(GlubRaceID.Origin, "", false);
+        MasteryManager.AddGlubMasteryPoints(GlubRaceID.Origin, int.MaxValue);
+        var mission = new MissionKey(DailyMissionsSettings.DailyMissionId.PlayMatchesWithGlub, askedFor);
+        Game.Preferences.WriteText("dailyMissionsProgress", $$"""{ "missionsProgresses": { "{{mission}}": { "goalType": 3 } } }""");
+
+        Menu.PlayButton.Click();
+        m_game.Play(0.5);
+        Assert.Equal(isWarned, Game.Scenes.All<MaxMasteryPopup>().Any());
+        Assert.Equal(isWarned, EnergyManager.Instance.IsFull());
+    }
+
     [Fact]
     public void Worlds_open_with_trophies_and_are_introduced_once()
     {

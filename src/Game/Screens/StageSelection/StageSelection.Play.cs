@@ -12,7 +12,7 @@ public sealed partial class StageSelection
             return;
         }
 
-        if (MasteryManager.IsGlubMaxMastery(Metagame.PlayerGlubSelected))
+        if (MasteryManager.IsGlubMaxMastery(Metagame.PlayerGlubSelected) && !IsPlayedForMission(Metagame.PlayerGlubSelected))
         {
             Popup.Open<MaxMasteryPopup>();
             return;
@@ -24,6 +24,9 @@ public sealed partial class StageSelection
     }
 
     static int MatchCost => Temp.Settings.energy?.matchEnergyCost ?? 0;
+
+    /// <summary>Who plays a race of the highest rank because a mission asks for it needs no warning before each match.</summary>
+    static bool IsPlayedForMission(GlubRaceID race) => MasteryManager.IsGlubMaxPossibleMastery(race) && DailyMissionsManager.instance.IsAskedFor(race);
 
     void OnShouldStartGameplay(ShouldStartGameplay asked) => Run(StartGame(0));
 
