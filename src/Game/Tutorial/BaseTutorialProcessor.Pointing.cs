@@ -36,10 +36,12 @@ public partial class BaseTutorialProcessor
     /// <param name="tag">Of the control in it, unless a finder is set.</param>
     /// <param name="addedSize">So much larger than a control, or so many metres around anything else.</param>
     /// <param name="inDaylight">Only a ring of light, which is seen however dark the overlay is.</param>
-    protected AttentionItem AddMask(string name, string tag = "", float corner = 60, Vector2? addedSize = null, bool inDaylight = false, Vector2 offset = default)
+    protected AttentionItem AddMask(string name, string tag = "", float corner = 60, Vector2? addedSize = null, bool inDaylight = false,
+        Vector2 offset = default)
     {
         var hole = new Hole { Corner = corner };
-        return Add(new() { name = name, referenceSceneObjectTag = tag, sceneObject = hole, addedSize = addedSize ?? new(24), worldOffset = offset }, inDaylight);
+        var item = new AttentionItem { name = name, referenceSceneObjectTag = tag, sceneObject = hole, addedSize = addedSize ?? new(24), worldOffset = offset };
+        return Add(item, inDaylight);
     }
 
     /// <summary>A bubble beside a thing, or beside the hole of the same added size.</summary>
@@ -204,7 +206,8 @@ public partial class BaseTutorialProcessor
             }
 
             item.sceneObject.Visible = true;
-            var shrinks = target is Control ? 1 : m_screenAspectFactor * (m_cameraOriginalSize > 0 && Camera.Main is { } main ? main.Size / m_cameraOriginalSize : 1);
+            var zoom = m_cameraOriginalSize > 0 && Camera.Main is { } main ? main.Size / m_cameraOriginalSize : 1;
+            var shrinks = target is Control ? 1 : m_screenAspectFactor * zoom;
             var area = AreaOf(target, item.worldOffset * shrinks, item.addedSize);
             var way = area.Center - item.sceneObject.LocalPosition;
             item.sceneObject.LocalPosition += isNew ? way : way * Math.Min(1, FollowSpeed * Game.Clock.FrameSeconds);

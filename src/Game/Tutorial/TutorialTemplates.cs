@@ -10,7 +10,8 @@ public static class TutorialTemplates
     {
         resources.AddTemplate(TutorialHand.Path, TutorialHand.Build);
         resources.AddTemplate(FingerTutorial.Path, () => new FingerTutorial());
-        foreach (var type in typeof(BaseTutorialProcessor).Assembly.GetTypes().Where(type => type.IsSealed && type.IsAssignableTo(typeof(BaseTutorialProcessor))))
+        var types = typeof(BaseTutorialProcessor).Assembly.GetTypes();
+        foreach (var type in types.Where(type => type.IsSealed && type.IsAssignableTo(typeof(BaseTutorialProcessor))))
         {
             resources.AddTemplate(ScriptFolder + type.Name, () => new SceneObject(type.Name) { Components = { (Component)Activator.CreateInstance(type)! } });
         }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tumbloo;
 
 // What meals do to a creature, and what may be in them.
@@ -47,8 +49,9 @@ public partial class Glub
 
         if (ShouldLogEvents)
         {
-            LogChannels.Gameplay.Write(FormattableString.Invariant(
-                $"glub attack {own.attack} enemy defence {prey.defence} power delta {divisor} shrink by {step} need shrink {shrinks}, new capacity {own.eatingAbility}"));
+            LogChannels.Gameplay.Write(string.Create(
+                CultureInfo.InvariantCulture, $"glub attack {own.attack} enemy defence {prey.defence} power delta {divisor} "
+                + $"shrink by {step} need shrink {shrinks}, new capacity {own.eatingAbility}"));
         }
     }
 

@@ -152,7 +152,8 @@ public static partial class MMRManager
         // A rough guess: high levels are taken for too strong, low ones for too weak. It misses by a level at most.
         if (part >= 0.5f && !isNightmare) rest = -rest;
         var rate = rest * (rest < 0 ? settings.reproductionRateDecreaseStep : settings.reproductionRateIncreaseStep);
-        Say($"resulting level {level} gives {reached}, then {passive}(max {PassiveSlots(level)}) artefacts change it to {equipped}, and finally we add multiplier of {rate}");
+        var slots = PassiveSlots(level);
+        Say($"resulting level {level} gives {reached}, then {passive}(max {slots}) artefacts change it to {equipped}, and finally we add multiplier of {rate}");
         return new(level, new() { skill = skill + rest, upgrades = upgrades + growth * level }, rate, passive);
 
         int PassiveSlots(int atLevel) => Glubs.GetArtefactStats(race, atLevel, isNightmare, isBot: true).unlockedPassiveSlots;
@@ -186,6 +187,10 @@ public static partial class MMRManager
         return [.. pool.Union(GetGlubsFromNextWorld(worldId) ?? [])];
     }
 
-    static string Describe(IEnumerable<KeyValuePair<GlubRaceID, PreAdjustedGlubInfo>> races) => string.Join(
-        ", ", races.Select(pair => FormattableString.Invariant($"{(pair.Value.adjustable ? pair.Key : $"({pair.Key} not fitting)")}[{pair.Value.lowBound}-{pair.Value.highBound}]")));
+    static string Describe(IEnumerable<KeyValuePair<GlubRaceID, PreAdjustedGlubInfo>> races)
+    {
+        return string.Join(", ", races.Select(pair => Range(pair.Value.adjustable ? $"{pair.Key}" : $"({pair.Key} not fitting)", pair.Value)));
+
+        static string Range(string race, PreAdjustedGlubInfo info) => FormattableString.Invariant($"{race}[{info.lowBound}-{info.highBound}]");
+    }
 }

@@ -39,8 +39,9 @@ public static class MatchPreparer
             glubRaceId = Metagame.PlayerGlubRace,
             eloInfo = GetPlayerEloInfo(),
         };
+        var elo = human.eloInfo;
         LogChannels.Matchmaking.Write(FormattableString.Invariant(
-            $"Player settings elo {human.eloInfo.elo}, range [{human.eloInfo.opponentLowRange}-{human.eloInfo.opponentHighRange}], glub level {human.glubLevel}"));
+            $"Player settings elo {elo.elo}, range [{elo.opponentLowRange}-{elo.opponentHighRange}], glub level {human.glubLevel}"));
         var enemies = MMRManager.CreateEnemies(human, enemiesCount, WorldProgress.GetHighestUnlockedWorldId(),
             WorldProgress.GetCurrentWorldInfo().currentLocalValue, settings);
 
@@ -128,9 +129,8 @@ public static class MatchPreparer
             var highest = artefacts.GetMaxLevel(id);
             var unlocksBeforeLast = slot.unlocksAt < lastLevel;
             var share = unlocksBeforeLast ? (float)(level - slot.unlocksAt) / (lastLevel - slot.unlocksAt) : 1;
-            LogChannels.ArtefactsMatchmaking.Write(unlocksBeforeLast
-                ? FormattableString.Invariant($"slot {slot.innerId} unlocked at lvl {slot.unlocksAt}; glub lvl {level}(max {lastLevel}) resulting percent {share}")
-                : FormattableString.Invariant($"slot {slot.innerId} unlocked at max level {slot.unlocksAt} resulting percent {share}"));
+            var place = unlocksBeforeLast ? $"lvl {slot.unlocksAt}; glub lvl {level}(max {lastLevel})" : $"max level {slot.unlocksAt}";
+            LogChannels.ArtefactsMatchmaking.Write(FormattableString.Invariant($"slot {slot.innerId} unlocked at {place} resulting percent {share}"));
             var artefactLevel = (int)MathF.Ceiling(share * highest);
             // Never weaker than what the player can do.
             if (slot.isActive) artefactLevel = Math.Max(artefactLevel, Math.Min(highest, artefacts.GetPlayersActiveArtefactLevel()));

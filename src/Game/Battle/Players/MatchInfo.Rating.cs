@@ -45,8 +45,8 @@ public sealed partial class MatchInfo
     {
         var ratings = playersInfos?.Where(player => !player.human).Select(player => player.mmrInfo.preNightmareMmr).ToList() ?? [];
         var average = ratings.Count == 0 ? 0 : ratings.Average();
-        LogChannels.Matchmaking.Write(FormattableString.Invariant(
-            $"MMR for adjusting player result: enemies {string.Join(", ", ratings.Select(rating => rating.ToString(CultureInfo.InvariantCulture)))}, avg {average}"));
+        var list = string.Join(", ", ratings.Select(rating => rating.ToString(CultureInfo.InvariantCulture)));
+        LogChannels.Matchmaking.Write(FormattableString.Invariant($"MMR for adjusting player result: enemies {list}, avg {average}"));
         return average;
     }
 

@@ -81,7 +81,8 @@ public sealed class BackendDataLoader(IBackendClient client, BackendSettings set
     {
         var (version, key) = (Game.Preferences.ReadText(CACHED_CATALOG_VERSION_KEY), Game.Preferences.ReadText(CACHED_GAME_CONFIG_KEY_KEY));
         var wanted = m_login!.CatalogVersion;
-        BackendDebug.Log($"Cached Catalog Version: {version} :: Wanted Catalog Version: {wanted} :: Cached Game Config Key: {key} :: Wanted Game Config Key: {settings.gameConfigKey}");
+        BackendDebug.Log($"Cached Catalog Version: {version} :: Wanted Catalog Version: {wanted} :: "
+            + $"Cached Game Config Key: {key} :: Wanted Game Config Key: {settings.gameConfigKey}");
         return version == wanted && key == settings.gameConfigKey;
     }
 

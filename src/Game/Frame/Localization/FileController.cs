@@ -36,7 +36,8 @@ public sealed class FileController
             return true;
         }
 
-        LocalizationDebug.LogError($"Couldn't load file [{fileName}] wiht localization id [{localizationId}]. it was not cached in file system and also not found in resources");
+        LocalizationDebug.LogError($"Couldn't load file [{fileName}] wiht localization id [{localizationId}]. "
+            + "it was not cached in file system and also not found in resources");
         return false;
     }
 

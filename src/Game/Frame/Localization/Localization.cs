@@ -107,7 +107,8 @@ public static class Localization
     {
         if (State.m_fileController.anyFileLoadedFromCache)
         {
-            LocalizationDebug.LogWarning("Before using a DebugMode, please Delete the cached files: Korva -> Localization -> Delete Cached Files or call Localization.ClearCacheFolder()");
+            LocalizationDebug.LogWarning("Before using a DebugMode, please Delete the cached files: "
+                + "Korva -> Localization -> Delete Cached Files or call Localization.ClearCacheFolder()");
             return;
         }
 

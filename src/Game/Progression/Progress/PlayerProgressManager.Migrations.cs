@@ -221,7 +221,8 @@ public sealed partial class PlayerProgressManager
     {
         List<string> seasons = [.. Temp.Settings.PossibleGlubPassSeasons, "", GlubPassFullConfig.GetTutorialId()];
         if (seasons.Contains(pass.currentConfig ?? "")) return;
-        KDebug.LogWarning($"Current glub pass season '{pass.currentConfig}' is not present in config! This may indicate a setup problem. Force-migrated it to another season - '{seasons[0]}'.");
+        KDebug.LogWarning($"Current glub pass season '{pass.currentConfig}' is not present in config! This may indicate a setup problem. "
+            + $"Force-migrated it to another season - '{seasons[0]}'.");
         pass.currentConfig = seasons[0];
     }
 

@@ -40,7 +40,8 @@ public sealed class Purchaser(IStoreClient? store) : IPurchaser, IStoreListener
     {
         m_isInitialized = true;
         var verified = BuildVerifiedProductList(store!.GetProductDetails());
-        ShopCoreDebug.Log($"OnInitialized :: Verified Product count: {verified.Count} :: in store: {store.Products.Count} :: original list: {m_inputProductList.Count}");
+        ShopCoreDebug.Log($"OnInitialized :: Verified Product count: {verified.Count} :: "
+            + $"in store: {store.Products.Count} :: original list: {m_inputProductList.Count}");
         if (verified.Count > 0) m_shopModule.OnPurchaserInitialized(verified);
         else m_shopModule.OnPurchaserInitializeFailed(StoreInitFailureReason.NoProductsAvailable);
     }

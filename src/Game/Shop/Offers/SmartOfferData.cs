@@ -43,7 +43,8 @@ public sealed class SmartOfferData : GrowingRecord
     public void Expire() => (Status, IsRecurrent) = (SmartOfferStatus.Expired, false);
 
     public override string ToString() =>
-        $"OfferId: {OfferId}, Status: {Status}, Type: {Type}, Priority: {Priority}, ExpirationTime: {Date(ExpirationTime)}, ActivationTime: {Date(ActivationTime)}";
+        $"OfferId: {OfferId}, Status: {Status}, Type: {Type}, Priority: {Priority}, "
+        + $"ExpirationTime: {Date(ExpirationTime)}, ActivationTime: {Date(ActivationTime)}";
 
     static string Date(long seconds) => (seconds == long.MaxValue ? BaseTime : BaseTime.AddSeconds(seconds)).ToString("s");
 }

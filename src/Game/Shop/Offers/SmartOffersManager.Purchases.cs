@@ -71,7 +71,8 @@ public sealed partial class SmartOffersManager
         if (FindActive(offerId) is not { } local) return Fail("local offer not found");
         if (local.product_id != downloadedOffer.product_id) return Fail("different product_id values");
         return OnlineReward.AreRewardsTheSame(local.content, downloadedOffer.content) || Fail(
-            $"different content. localOffer: {OnlineReward.GetItemsText(local.content)} , downloadedOffer: {OnlineReward.GetItemsText(downloadedOffer.content)}");
+            $"different content. localOffer: {OnlineReward.GetItemsText(local.content)} , "
+            + $"downloadedOffer: {OnlineReward.GetItemsText(downloadedOffer.content)}");
 
         static bool Fail(string difference)
         {

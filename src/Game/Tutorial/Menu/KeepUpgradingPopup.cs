@@ -9,7 +9,8 @@ public sealed class KeepUpgradingPopup : TutorialPopup, IPopup
     {
         var stage = new TutorialStage(new TutorialAnimationUpgradeScript());
         var window = stage.Window("Meadow", SceneCard.Whole, height: 4.6f);
-        window.Children.Add(SceneCard.Pill(Sign(Icons.GlubShard), Sign(MetagameInfo.Instance.CurrencyManager.GetCurrencySprite(CurrencyType.Soft)), Sign(Icons.Upgrade)));
+        var coin = MetagameInfo.Instance.CurrencyManager.GetCurrencySprite(CurrencyType.Soft);
+        window.Children.Add(SceneCard.Pill(Sign(Icons.GlubShard), Sign(coin), Sign(Icons.Upgrade)));
         var card = new SceneCard(Identifiers.TB_STR_TUTORIAL_UPGRADRING_TITLE, window);
         return PopupMotion.OnVeil(new KeepUpgradingPopup { Area = card, OkButton = card.GotIt });
     }

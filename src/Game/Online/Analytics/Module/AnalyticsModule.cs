@@ -77,7 +77,8 @@ public sealed class AnalyticsModule : Component
     {
         try
         {
-            AnalyticsDebug.Log($"TrackEvent [{endPoint}]: {eventName} :: HasReceivedConversionData? {m_conversionData.HasReceivedData()} :: Conversion Data can be tracked? {m_conversionData.CanTrack()}");
+            AnalyticsDebug.Log($"TrackEvent [{endPoint}]: {eventName} :: "
+                + $"HasReceivedConversionData? {m_conversionData.HasReceivedData()} :: Conversion Data can be tracked? {m_conversionData.CanTrack()}");
             m_eventDataDict.Clear();
             m_userDataDict.Clear();
             foreach (var (key, value) in eventData ?? []) m_eventDataDict.Add(key, value);
@@ -113,7 +114,8 @@ public sealed class AnalyticsModule : Component
     {
         m_eventsToTrack = TrackEventCacheDataQueue.Load();
         m_conversionData = UserDataLoader.Load<ConversionData>(ConversionData.PreferencesKey);
-        AnalyticsDebug.Log($"Pending events? {m_eventsToTrack.Count}\nhas Conversion Data? {m_conversionData.HasReceivedData()}\nConversion Data is ready to be tracked? {m_conversionData.CanTrack()}");
+        AnalyticsDebug.Log($"Pending events? {m_eventsToTrack.Count}\nhas Conversion Data? {m_conversionData.HasReceivedData()}\n"
+            + $"Conversion Data is ready to be tracked? {m_conversionData.CanTrack()}");
         m_trackers = [.. Game.Managers.Get<AnalyticsModuleSettings>().trackers.OrderBy(tracker => tracker.executionOrder)];
         m_analyticsTracker = m_trackers.OfType<AnalyticsModuleTracker>().First();
         foreach (var tracker in m_trackers) tracker.InternalInitialize(this);

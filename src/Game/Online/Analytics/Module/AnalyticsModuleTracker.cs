@@ -56,7 +56,8 @@ public sealed class AnalyticsModuleTracker : AScriptableTracker<AnalyticsUserDat
     {
         // Only up to the last event, so that time in the background never counts.
         if (m_hasSession) userData.timeSpentInGame = m_timeSpentInGameOnSessionStart + SessionSeconds;
-        else AnalyticsDebug.LogError($"The event '{eventName}' happened BEFORE Session Start! Please report this to the Core Team and try to find reproduction steps.");
+        else AnalyticsDebug.LogError($"The event '{eventName}' happened BEFORE Session Start! "
+            + "Please report this to the Core Team and try to find reproduction steps.");
         userData.lastSeen = Clock.UtcNow.ToUnixTimeSeconds();
         userData.Save();
     }
