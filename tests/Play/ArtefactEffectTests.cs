@@ -31,6 +31,20 @@ public sealed class ArtefactEffectTests : IDisposable
     }
 
     [Fact]
+    public void A_storm_strikes_ghosts_that_have_faded()
+    {
+        var ghosts = MatchGame.Match.CreatePlayerManager(null, new(2) { mmrInfo = new() { glubRaceId = GlubRaceID.Ghost } });
+        ghosts.reproductionActive = false;
+        var ghost = MatchGame.Add(2, new(10, 0.6f));
+        m_game.Play(7);
+        Assert.True(((GhostGlubPhysics)ghost.GetPhysics).IsInTheVoid);
+        // One bolt is for the other opponent.
+        Cast("Lightning", 2);
+        m_game.Play(3);
+        Assert.True(ghost.isBeingDestroyed);
+    }
+
+    [Fact]
     public void A_storm_ends_with_the_match()
     {
         Cast("Lightning", 9);

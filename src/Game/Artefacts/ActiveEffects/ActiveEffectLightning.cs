@@ -72,10 +72,12 @@ public sealed class ActiveEffectLightning(MatchInfo.GameplayArtefactData artefac
         }
     }
 
+    /// <summary>Also faded ghosts and who is on a glide: bolts are aimed at them, too.</summary>
     List<Glub> GlubsAt(Vector2 position)
     {
-        var physics = Runtime.Current.Physics;
-        var count = physics.Overlapping(position, m_settings.explosionRadius, PhysicsLayers.SeenGlubs(physics.Layers, ownerPlayerIndex), m_hit);
-        return [.. m_hit.Take(count).Select(hit => hit!.Object.Find<Glub>()).OfType<Glub>()];
+        var (physics, layers) = (Runtime.Current.Physics, Runtime.Current.Physics.Layers);
+        var everybody = PhysicsLayers.SeenGlubs(layers) | layers.Mask(PhysicsLayers.GhostGlub, PhysicsLayers.IgnoreOtherGlubs);
+        var count = physics.Overlapping(position, m_settings.explosionRadius, everybody, m_hit);
+        return [.. m_hit.Take(count).Select(hit => hit!.Object.Find<Glub>()).OfType<Glub>().Where(glub => !IsOwner(glub.playerIndex))];
     }
 }
