@@ -31,6 +31,9 @@ public sealed class ArtefactPopupTests : IDisposable
         Assert.False(Artefacts.HaveUnseenArtefacts());
         PutIn("Boots");
         Assert.Equal(["Boots"], Marked());
+        // A new level puts nothing in.
+        Artefacts.UpgradeArtefact("Crown", 0);
+        Assert.Equal(["Boots"], Marked());
 
         PutIn("Crown");
         Assert.Equal((PopupGlubArtefacts.PopupGlubArtefactMode.SlotSelection, "Boots"), (popup.Mode, Artefacts.GetInstalledArtefact(Race, 0, false)));

@@ -11,6 +11,7 @@ public sealed class ArtefactVisual : Component
     string m_artefactId = "";
     ArtefactDisplayOptions m_displayOptions = new();
     int m_overrideLevel = -1;
+    bool m_isInstalled;
 
     public required Image Icon { get; init; }
 
@@ -57,12 +58,16 @@ public sealed class ArtefactVisual : Component
 
     public void Init(ArtefactData artefactInfo, ArtefactDisplayOptions displayOptions)
     {
-        (m_artefactId, m_displayOptions) = (artefactInfo.id, displayOptions);
+        (m_artefactId, m_displayOptions, m_isInstalled) = (artefactInfo.id, displayOptions, displayOptions.showInstalled);
         UpdateVisuals(artefactInfo);
     }
 
     /// <summary>An installed artefact that can rise says only that.</summary>
-    public void TryShowInstalled(bool installed) => InstalledIcon.Active = installed && !IsReadyForUpgrade;
+    public void TryShowInstalled(bool installed)
+    {
+        m_isInstalled = installed;
+        InstalledIcon.Active = installed && !IsReadyForUpgrade;
+    }
 
     public void UpdateShardsBar() => ShardsBar?.Init(m_artefactId);
 
@@ -95,7 +100,7 @@ public sealed class ArtefactVisual : Component
         MaxLevelText?.Active = showsShards && level == artefact.maxLevel;
         ShardsBar?.Object.Active = showsShards && level != artefact.maxLevel;
         if (ShardsBar is { Object.Active: true }) UpdateShardsBar();
-        TryShowInstalled(m_displayOptions.showInstalled);
+        TryShowInstalled(m_isInstalled);
         ShowNotifications(artefact.id);
     }
 
