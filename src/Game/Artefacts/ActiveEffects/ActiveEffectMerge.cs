@@ -62,6 +62,8 @@ public sealed class ActiveEffectMerge(MatchInfo.GameplayArtefactData artefactDat
         m_swirl?.Destroy();
         m_swirl = Runtime.Current.Scenes.Add(ArtefactEffects.Swirl(), GameManager.Instance?.GetObjectsContainer);
         m_swirl.Position = grower.Object.Position;
+        // The match may end before the meal.
+        m_swirl.DestroyAfter(glubs.Count * m_settings.delayedMergeSeconds);
         return true;
     }
 
