@@ -116,7 +116,7 @@ public static class ArtefactStringsHelper
         public static ActiveText? Find(string effectId) => effectId switch
         {
             "Tranquility" or "Lightning" or "Flood" or "MeteorShower" => new(false),
-            "GlubRain" or "Levitate" => new(false, FirstGain: "0.0"),
+            "GlubRain" or "Levitate" => new(false, FirstGain: "0.0#"),
             "Vollo" => new(true),
             "Merge" or "Repel" => new(true, "0.0", "0.0"),
             _ => null,

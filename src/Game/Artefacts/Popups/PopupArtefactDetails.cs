@@ -150,6 +150,8 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
     void ShowShards(ArtefactData before, int required, int shards)
     {
         if (ArtefactVisual.ShardsBar is not { } bar) return;
+        // The card knows already that this was the last one.
+        ArtefactVisual.MaxLevelText?.Active = false;
         bar.Object.Active = true;
         bar.SetVisuals(new()
         {
