@@ -48,9 +48,12 @@ public sealed class ArtefactEffectTests : IDisposable
     public void A_storm_ends_with_the_match()
     {
         Cast("Lightning", 9);
+        m_game.Play(1.1);
+        var face = Rival.FirstGlub!.Object.Get<GlubFace>();
+        Assert.NotEqual(0, face.Pose);
         MatchGame.Match.ForceLoseByAmount();
         m_game.Play(4);
-        Assert.False(Rival.FirstGlub!.isBeingDestroyed);
+        Assert.Equal((false, 0), (Rival.FirstGlub.isBeingDestroyed, face.Pose));
     }
 
     [Fact]

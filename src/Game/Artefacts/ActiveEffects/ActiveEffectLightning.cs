@@ -55,9 +55,10 @@ public sealed class ActiveEffectLightning(MatchInfo.GameplayArtefactData artefac
         Onlookers.ShrinkFrom(position, Fright, 1, except: ownerPlayerIndex);
         var struck = GlubsAt(position);
         Light(struck, s_struck, stretch: 0.16f);
-        yield return Played(m_settings.strikeDelay);
-        // Who ran away in time.
-        Light(struck, null, stretch: 0);
+        try { yield return Played(m_settings.strikeDelay); }
+        // Also who ran away in time, or was saved by the end of the match.
+        finally { Light(struck, null, stretch: 0); }
+
         CamController.instance?.Shake(m_settings.screenShakeDuration, m_settings.screenShakeForce, m_settings.screenShakeCurve);
         foreach (var glub in GlubsAt(position)) glub.Kill();
     }
