@@ -68,6 +68,20 @@ public sealed class GlubInfoTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_race_is_stronger_as_soon_as_its_artefact_rises()
+    {
+        Progress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.TribeTutorialShown;
+        Progress.GetGlubProgress(GlubRaceID.Origin)!.glubLevel = 3;
+        var artefacts = ArtefactManager.Instance;
+        artefacts.UnlockArtefact("RawPower", "");
+        artefacts.AddArtefactToGlub(GlubRaceID.Origin, "RawPower", 0, isActive: false);
+        var stats = Open(GlubRaceID.Origin).GlubInfoPreview.StatsText;
+        var before = stats.Text;
+        artefacts.UpgradeArtefact("RawPower", 0);
+        Assert.NotEqual(before, stats.Text);
+    }
+
     GlubInfoScreen Open(GlubRaceID race)
     {
         Game.Scenes.Load(GameScenes.GlubInfo).Completed += scene => scene.Root.All<GlubInfoScreen>().Single().SetupRaceId(race);

@@ -43,12 +43,14 @@ public sealed class GlubInfoPreview : Component
     protected override void OnEnabled()
     {
         EventManager.Instance.AddListener<ArtefactInstalled>(OnArtefactInstalled);
+        EventManager.Instance.AddListener<ArtefactUpgraded>(OnArtefactUpgraded);
         EventManager.Instance.AddListener<GlubUpgraded>(OnGlubUpgraded);
     }
 
     protected override void OnDisabled()
     {
         EventManager.Instance.RemoveListener<ArtefactInstalled>(OnArtefactInstalled);
+        EventManager.Instance.RemoveListener<ArtefactUpgraded>(OnArtefactUpgraded);
         EventManager.Instance.RemoveListener<GlubUpgraded>(OnGlubUpgraded);
     }
 
@@ -58,6 +60,9 @@ public sealed class GlubInfoPreview : Component
     {
         if (installed.glubRaceID == m_glubRaceId) SetupStats();
     }
+
+    /// <summary>The race may carry it.</summary>
+    void OnArtefactUpgraded(ArtefactUpgraded upgraded) => SetupStats();
 
     void OnGlubUpgraded(GlubUpgraded upgraded)
     {

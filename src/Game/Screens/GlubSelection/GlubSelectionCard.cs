@@ -103,6 +103,7 @@ public sealed class GlubSelectionCard : Component
         events.AddListener<GlubLevelIncreased>(OnGlubLevelIncreased);
         events.AddListener<ShardsAmountChanged>(OnShardsAmountChanged);
         events.AddListener<ArtefactInstalled>(OnArtefactInstalled);
+        events.AddListener<ArtefactUpgraded>(OnArtefactUpgraded);
     }
 
     protected override void OnDisabled()
@@ -113,6 +114,7 @@ public sealed class GlubSelectionCard : Component
         events.RemoveListener<GlubLevelIncreased>(OnGlubLevelIncreased);
         events.RemoveListener<ShardsAmountChanged>(OnShardsAmountChanged);
         events.RemoveListener<ArtefactInstalled>(OnArtefactInstalled);
+        events.RemoveListener<ArtefactUpgraded>(OnArtefactUpgraded);
     }
 
     void OnGlubUpgraded(GlubUpgraded upgraded)
@@ -142,6 +144,9 @@ public sealed class GlubSelectionCard : Component
     {
         if (installed.glubRaceID == glubRaceId) UpdatePower();
     }
+
+    /// <summary>The race may carry it.</summary>
+    void OnArtefactUpgraded(ArtefactUpgraded upgraded) => UpdatePower();
 
     void UpdatePower()
     {
