@@ -69,17 +69,26 @@ public sealed class GlubInfoTests : IDisposable
     }
 
     [Fact]
-    public void A_race_is_stronger_as_soon_as_its_artefact_rises()
+    public void The_page_follows_what_happens_to_the_artefacts_of_its_race()
     {
         Progress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.TribeTutorialShown;
         Progress.GetGlubProgress(GlubRaceID.Origin)!.glubLevel = 3;
         var artefacts = ArtefactManager.Instance;
         artefacts.UnlockArtefact("RawPower", "");
+        var info = Open(GlubRaceID.Origin);
+        Assert.True(HasNews());
+        info.OpenArtefactsPopup();
+        m_game.Play(0.5);
+        Game.Scenes.FindFirst<PopupGlubArtefacts>()!.CloseOrOkClicked();
+        m_game.Play(0.5);
+        Assert.False(HasNews());
+
         artefacts.AddArtefactToGlub(GlubRaceID.Origin, "RawPower", 0, isActive: false);
-        var stats = Open(GlubRaceID.Origin).GlubInfoPreview.StatsText;
-        var before = stats.Text;
+        var before = info.GlubInfoPreview.StatsText.Text;
         artefacts.UpgradeArtefact("RawPower", 0);
-        Assert.NotEqual(before, stats.Text);
+        Assert.NotEqual(before, info.GlubInfoPreview.StatsText.Text);
+
+        bool HasNews() => info.ArtefactVisualContainer.Object.All<ArtefactSlotVisual>().Any(slot => slot.HaveNewArtefactsNotification.Container.Active);
     }
 
     GlubInfoScreen Open(GlubRaceID race)

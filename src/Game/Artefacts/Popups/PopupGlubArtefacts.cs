@@ -93,6 +93,7 @@ public sealed class PopupGlubArtefacts : SimplePopup, IPopup
         ArtefactsList.Init(race);
         SlotContainer.Init(race, MetagameInfo.Instance.PlayerProgress.GetGlubLevel(race));
         ArtefactManager.Instance.OnSeenArtefactsScreen();
+        AddCloseOrOkClickedAction(ShowNothingNew);
     }
 
     public void InitMode(PopupGlubArtefactMode mode)
@@ -148,6 +149,12 @@ public sealed class PopupGlubArtefacts : SimplePopup, IPopup
 
     public void UnequipArtefact(string artefactId) =>
         ArtefactManager.Instance.RemoveArtefactFromGlub(m_glubRaceId, artefactId, ArtefactManager.Instance.IsArtefactActive(artefactId));
+
+    /// <summary>The slots on the page below still call the player to what was seen here.</summary>
+    void ShowNothingNew()
+    {
+        foreach (var slots in Game.Scenes.All<ArtefactVisualContainer>().Where(slots => slots != SlotContainer)) slots.UpdateVisual();
+    }
 
     /// <summary>Slots and list hear of it and follow.</summary>
     void AddArtefact(string artefactId, int slot)
