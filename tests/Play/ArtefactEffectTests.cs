@@ -113,7 +113,7 @@ public sealed class ArtefactEffectTests : IDisposable
         var settings = LocalSettings.artefactGameplaySettings.meteorShowerSettings;
         var (friend, later) = (MatchGame.Add(0, new(10, 0.6f)), MatchGame.Add(0, new(14, 0.6f)));
         m_game.Play(0.5);
-        var meteor = Meteor.Template(settings);
+        var meteor = Meteor.Template(settings, _ => { });
         meteor.LocalPosition = new(10, 8);
         m_game.Game.Add(meteor);
         m_game.Play(2);

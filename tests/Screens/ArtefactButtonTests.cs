@@ -56,6 +56,19 @@ public sealed class ArtefactButtonTests : IDisposable
         Assert.All(all, control => Assert.True(control.WorldArea.Max.X < 0 || control.WorldArea.Max.Y < 0));
     }
 
+    [Fact]
+    public void A_sign_at_a_bar_stays_for_the_longest_time_it_was_given()
+    {
+        var bar = GUIManager.instance!.GetPlayerStatusBar(1)!;
+        bar.ShowArtefact("Flood", 2);
+        m_game.Play(1);
+        bar.ShowArtefact("Flood", 0.5f);
+        m_game.Play(0.7);
+        Assert.NotNull(bar.GetArtefactEffect("Flood"));
+        m_game.Play(0.5);
+        Assert.Null(bar.GetArtefactEffect("Flood"));
+    }
+
     void Tap(ArtefactButton button)
     {
         var place = ((Control)button.Object).WorldArea.Center;

@@ -136,6 +136,15 @@ public abstract class ActiveArtefactEffect(MatchInfo.GameplayArtefactData artefa
         m_cachedRoutineHolder.Run(routine);
     }
 
+    /// <summary>At the bar of a participant on whom it works, which may happen out of sight.</summary>
+    protected void ShowAtBar(int playerIndex, float seconds) =>
+        GUIManager.instance?.GetPlayerStatusBar(playerIndex)?.ShowArtefact(artefactData.artefactId, seconds);
+
+    protected void ShowAtAllBars(float seconds)
+    {
+        foreach (var player in GameManager.Instance?.GetPlayerManagerList ?? []) ShowAtBar(player.index, seconds);
+    }
+
     /// <summary>For routines: seconds in which the match goes on.</summary>
     protected Wait Played(float seconds) => m_cachedRoutineHolder!.Played(seconds);
 

@@ -27,6 +27,7 @@ public sealed class ActiveEffectFlood(MatchInfo.GameplayArtefactData artefactDat
     {
         if (WaterSuddenDeathController.Find() is not { } water) return false;
         StartRoutine(DoLogic(water));
+        ShowAtAllBars(m_duration + SecondsToRain + SecondsToRise);
         return true;
     }
 

@@ -10,6 +10,7 @@ public sealed class ActiveEffectLightning(MatchInfo.GameplayArtefactData artefac
 
     // How far from a bolt creatures shrink from it.
     const float Fright = 4;
+    const float SecondsAtBar = 1.5f;
 
     static readonly Color s_struck = Color.Parse("#fff3c4");
 
@@ -60,7 +61,11 @@ public sealed class ActiveEffectLightning(MatchInfo.GameplayArtefactData artefac
         finally { Light(struck, null, stretch: 0); }
 
         CamController.instance?.Shake(m_settings.screenShakeDuration, m_settings.screenShakeForce, m_settings.screenShakeCurve);
-        foreach (var glub in GlubsAt(position)) glub.Kill();
+        foreach (var glub in GlubsAt(position))
+        {
+            ShowAtBar(glub.playerIndex, SecondsAtBar);
+            glub.Kill();
+        }
     }
 
     static void Light(List<Glub> glubs, Color? color, float stretch)

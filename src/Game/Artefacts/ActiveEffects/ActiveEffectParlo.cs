@@ -18,6 +18,7 @@ public sealed class ActiveEffectParlo(MatchInfo.GameplayArtefactData artefactDat
         if (WaterSuddenDeathController.Find() is not { } water) return false;
         m_activeParticles?.Destroy();
         water.PauseWaterRising(m_duration);
+        ShowAtAllBars(m_duration);
         m_activeParticles = Runtime.Current.Scenes.Add(ArtefactEffects.Stoppers(water, m_duration), GameManager.Instance?.GetFXContainer);
         var surface = water.GetWaterBodyBounds().Max.Y;
         foreach (var glub in Onlookers.All)

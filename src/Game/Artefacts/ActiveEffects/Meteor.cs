@@ -22,8 +22,9 @@ public sealed class Meteor(ArtefactGameplaySettings.MeteorShowerArtefactSettings
     public required SceneObject Fire { get; init; }
     public required Sprite Glow { get; init; }
     public required Collider TriggerCollider { get; init; }
+    public required Action<Glub> Killing { get; init; }
 
-    public static SceneObject Template(ArtefactGameplaySettings.MeteorShowerArtefactSettings settings)
+    public static SceneObject Template(ArtefactGameplaySettings.MeteorShowerArtefactSettings settings, Action<Glub> killing)
     {
         var fire = new Sprite("Fire") { Picture = Picture.At("Art/Effects/MeteorFire.svg"), Size = new(1.9f, 3.7f), Center = new(0, 1) };
         var rock = new Sprite("Rock") { Picture = Picture.At("Art/Effects/MeteorRock.svg"), Size = new(2.5f * Radius) };
@@ -36,7 +37,7 @@ public sealed class Meteor(ArtefactGameplaySettings.MeteorShowerArtefactSettings
             Components =
             {
                 new Body(), new CircleCollider { Radius = Radius },
-                new Meteor(settings) { Fire = fire, Glow = glow, TriggerCollider = heat },
+                new Meteor(settings) { Fire = fire, Glow = glow, TriggerCollider = heat, Killing = killing },
                 new DramaticFallEffect
                 {
                     Shake = (settings.screenShakeDuration, settings.screenShakeAmplitude, settings.screenShakeCurve),
@@ -74,7 +75,9 @@ public sealed class Meteor(ArtefactGameplaySettings.MeteorShowerArtefactSettings
 
     protected override void SensorEntered(Touch touch)
     {
-        if (!m_fallen && GameManager.Instance is { GameHasEnded: false }) touch.OtherObject.Find<Glub>()?.Kill();
+        if (m_fallen || GameManager.Instance is not { GameHasEnded: false } || touch.OtherObject.Find<Glub>() is not { } glub) return;
+        Killing(glub);
+        glub.Kill();
     }
 
     protected override void TouchBegan(Touch touch)

@@ -125,7 +125,7 @@ public static class HudTemplates
         var rest = new Image { Picture = picture, Anchors = Anchors.Fill, Shade = Color.White.WithAlpha(0.3f) };
         return new()
         {
-            Size = new(60), Plate = Plate.Flat(look?.statusBarEffectBackColor ?? Palette.Night),
+            Size = new(60), Plate = Plate.Flat(look?.statusBarEffectBackColor ?? Palette.Cream),
             Components = { new PlayerStatusBarEffect { RadialProgress = ring } },
             Children = { rest, ring },
         };

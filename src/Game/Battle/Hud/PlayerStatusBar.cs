@@ -84,6 +84,9 @@ public sealed class PlayerStatusBar : Component
         return effect;
     }
 
+    /// <summary>The same for so long; the longest time counts.</summary>
+    public void ShowArtefact(string id, float seconds) => AddArtefactEffect(id).RunOut(seconds, () => ClearEffects(id, setToZero: true));
+
     public PlayerStatusBarEffect? GetArtefactEffect(string id) => m_effects.GetValueOrDefault(id);
 
     /// <param name="setToZero">Shows that the time is over.</param>
