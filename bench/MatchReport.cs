@@ -23,8 +23,16 @@ static class MatchReport
         foreach (var arena in results.GroupBy(result => result.Arena).OrderBy(arena => arena.Key)) Say($"  {arena.Key,-16}{WinsByStart([.. arena])} of {arena.Count()}");
         if (results.Exists(result => result.Number > 0)) Say($"a beginner wins {PlayerWins(1, 1)} of the first matches, {PlayerWins(2, 3)} of the next two, {PlayerWins(4, 10)} up to the tenth, {PlayerWins(11, int.MaxValue)} later");
         Say($"wins by rating, best first: {string.Join(", ", Enumerable.Range(0, 3).Select(i => Wins(results.ConvertAll(result => result.Seats.OrderByDescending(seat => seat.Rating).ElementAt(i)))))}");
-        foreach (var habit in seats.Where(seat => seat.Habit != null).GroupBy(seat => seat.Habit!.ToString()).OrderBy(habit => habit.Key))
-            Say($"{habit.Key,-18} wins {Mean([.. habit.Select(seat => seat.IsWinner ? 1.0 : 0)])} and has {Mean([.. habit.Select(seat => seat.Fate.Part)])} of all creatures; {Shares(habit.SelectMany(seat => seat.Spells))}; by race {string.Join(", ", habit.GroupBy(seat => seat.Race).Select(race => $"{race.Key} {100 * race.Average(seat => seat.Fate.Part):0} of {race.Count()}"))}");
+        if (seats.Exists(seat => seat.Habit != null))
+        {
+            Console.WriteLine("wins against two equals without the habit, and how far it may be off:");
+            foreach (var (habit, wins, error, matches) in Strengths.Of(results))
+            {
+                var spells = seats.Where(seat => seat.Habit?.ToString() == habit).SelectMany(seat => seat.Spells);
+                Say($"  {habit,-18}{100 * wins,3:0} % +-{100 * error:0} in {matches}; {Shares(spells)}");
+            }
+        }
+
         Say($"the player's wins by race: {string.Join(", ", results.Select(result => result.Seats[0]).GroupBy(seat => seat.Race).OrderBy(race => race.Key).Select(race => $"{race.Key} {Wins([.. race])} of {race.Count()}"))}");
         Console.WriteLine("wins by race:");
         foreach (var race in seats.GroupBy(seat => seat.Race).OrderByDescending(race => race.Count(seat => seat.IsWinner) / (double)race.Count()))
@@ -41,13 +49,6 @@ static class MatchReport
         string.Join(", ", Enumerable.Range(0, 3).Select(i => Wins(results.ConvertAll(result => result.Seats.OrderBy(seat => seat.Fate.Start).ElementAt(i)))));
 
     static string Wins(List<MatchResult.Seat> seats) => Part(seats, seat => seat.IsWinner);
-
-    /// <summary>With the error that one of twenty times is exceeded.</summary>
-    static string Mean(List<double> parts)
-    {
-        var mean = parts.Average();
-        return FormattableString.Invariant($"{100 * mean:0.0} % +-{196 * Math.Sqrt(parts.Average(part => (part - mean) * (part - mean)) / parts.Count):0.0}");
-    }
 
     static string Part<T>(List<T> all, Predicate<T> isCounted) => $"{100 * all.FindAll(isCounted).Count / Math.Max(1, all.Count)} %";
 

@@ -4,13 +4,13 @@ using Tumbloo.Bench;
 using Tumbloo.Desktop;
 
 // "matches 100 7 uneven rating:1100-1200" plays so many with this seed: see MatchSetup.
-// "matches 600 7 only:Offspring without:Grow" tells what spells are worth, "artefact:Flood,6" what an artefact is: see Habit.
+// "matches 600 7 only:Offspring without:Grow" tells what spells are worth, "artefacts" what those are: see Habit.
 if (args is ["matches", .. var rest])
 {
     var count = rest is [var first, ..] ? int.Parse(first) : 40;
     var seed = rest is [_, var second, ..] ? int.Parse(second) : 0;
     var traitsOfMatches = rest.Skip(2).ToLookup(MatchSetup.Knows);
-    return ManyMatches.Play(count, seed, MatchSetup.Parse(traitsOfMatches[true]), [.. traitsOfMatches[false].Select(Habit.Parse)]) == 0 ? 0 : 1;
+    return ManyMatches.Play(count, seed, MatchSetup.Parse(traitsOfMatches[true]), [.. traitsOfMatches[false]]) == 0 ? 0 : 1;
 }
 
 // "lives 20 7" follows so many players, of all skills, through their first 300 matches.

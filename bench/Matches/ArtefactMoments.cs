@@ -23,17 +23,17 @@ sealed class ArtefactMoments(PlayerManager player, List<Glub> others)
             "Lightning" => m_mine[0].Object.Position,
             // What they save up now is lost.
             "Tranquility" => Anywhere(Rivals.Average(rival => rival.manaPoints / rival.maxManaPoints) > 0.7f),
-            "MeteorShower" => Anywhere(others.Count > 4 * m_mine.Count),
+            // Who loses nearly nothing, or would lose the match.
+            "MeteorShower" => Anywhere(others.Count > 4 * m_mine.Count || Rivals.Any(IsNearTheEnd)),
             // In the air whole crowds mix, and the bigger ones eat.
             "Levitate" => Anywhere(Share(others, glub => Meets(glub, m_mine, Crowds)) - Share(m_mine, glub => Meets(glub, others, Crowds)) > 0.1f),
             "Flood" => Anywhere(Drowned(others, first) - Drowned(m_mine, first) > 0.3f),
             "Parlo" => Anywhere(Water is { IsStarted: true } && Drowned(m_mine, 1) > Drowned(others, 1) + 0.2f),
             "GlubRain" => Crowd(first, glub => Meets(glub, others) || Drowned([glub], 1) > 0, 2),
             "Merge" => Crowd(first, _ => true, m_mine.Exists(glub => Meets(glub, others)) ? 3 : 6),
-            "Repel" => Crowd(first, glub => Meets(glub, others), 2),
-            "Vollo" => m_mine.Find(glub => Meets(glub, others)) is { } glub
-                ? Vector2.Lerp(glub.Object.Position, NearestEater(glub).Object.Position, 0.5f)
-                : null,
+            // Who is held together with bigger ones is eaten.
+            "Repel" => Trap(first + 0.5f),
+            "Vollo" => Crowd(3, glub => Meets(glub, others), 3) is { } crowd ? Vector2.Lerp(crowd, NearestEater(crowd).Object.Position, 0.5f) : null,
             _ => null,
         };
     }
@@ -49,8 +49,25 @@ sealed class ArtefactMoments(PlayerManager player, List<Glub> others)
         return count >= least ? place : null;
     }
 
-    Glub NearestEater(Glub glub) => others.Where(other => other.sizeFactor > glub.sizeFactor)
-        .MinBy(other => Vector2.Distance(other.Object.Position, glub.Object.Position))!;
+    /// <summary>Where most others stand among bigger ones of its own, and few of its own among bigger others.</summary>
+    Vector2? Trap(float radius)
+    {
+        var (place, worth) = m_mine.Select(glub => glub.Object.Position).Select(middle => (middle, Worth: Worth(middle))).DefaultIfEmpty().MaxBy(item => item.Worth);
+        return worth >= 3 ? place : null;
+
+        int Worth(Vector2 middle)
+        {
+            var (caught, mine) = (Inside(others), Inside(m_mine));
+            return caught.Count(other => mine.Exists(glub => glub.sizeFactor > other.sizeFactor))
+                - mine.Count(glub => caught.Exists(other => other.sizeFactor > glub.sizeFactor));
+
+            List<Glub> Inside(List<Glub> glubs) => glubs.FindAll(glub => Vector2.Distance(glub.Object.Position, middle) < radius);
+        }
+    }
+
+    static bool IsNearTheEnd(PlayerManager rival) => rival.GlubsCount > 0.8f * GameManager.Instance!.GlubsToWin(rival.playerInfo);
+
+    Glub NearestEater(Vector2 crowd) => others.MinBy(other => Vector2.Distance(other.Object.Position, crowd) - 2 * other.sizeFactor)!;
 
     IEnumerable<PlayerManager> Rivals => GameManager.Instance!.GetPlayerManagerList.Where(rival => rival != player && rival.GlubsCount > 0);
 

@@ -14,6 +14,8 @@ public sealed class Expert : Component
     // What it is worth that all creatures, and all their children, are bigger than the others.
     const float GrownHeirs = 4;
 
+    const float YoungCrowd = 15;
+
     List<Glub> m_others = [];
 
     public required PlayerManager Player { get; init; }
@@ -80,7 +82,8 @@ public sealed class Expert : Component
         var step = Size * Player.playerConfiguration.GetGrowSpellMultipler();
         return spell switch
         {
-            SpellID.Offspring => targets.Count,
+            // Early children have most children of their own.
+            SpellID.Offspring => targets.Count * Math.Max(1, YoungCrowd / Player.GetAliveGlubs.Count),
             SpellID.Grow => GrownHeirs * targets.Sum(glub => m_others.Count(other => WouldEat(glub, other))) / Player.GetAliveGlubs.Count / Math.Max(1, m_others.Count) + 0.7f * Met(0.3f, WouldEat),
             SpellID.Subdivide => targets.Sum(glub => glub.sizeLevel) * Player.playerConfiguration.GetSubdivideSpellMultipler() - Met(1, IsPrey),
             SpellID.Jump => 0.4f * (Met(2, IsPrey) - Met(0.2f, IsPrey)) + 0.5f * Threatened(0.5f),
@@ -88,7 +91,7 @@ public sealed class Expert : Component
             SpellID.Explosion => 0.7f * Threatened(0.7f) - 0.5f * Met(0.7f, IsPrey),
             SpellID.Mirror => 0.7f * (Met(0.3f, IsPrey, 2 * middle.X) - Met(0.3f, IsPrey)) + 0.5f * (Threatened(0.5f) - Threatened(0.5f, 2 * middle.X)),
             SpellID.Tower => Water is { IsStarted: true } water ? 0.7f * targets.Count(glub => glub.GetBounds.Min.Y < water.GetWaterBodyBounds().Max.Y + 1) : 0,
-            SpellID.Shrink => 0.2f * targets.Count(glub => glub.sizeLevel > 0) - Met(2, (_, _) => true),
+            SpellID.Shrink => 0.08f * targets.Count(glub => glub.sizeLevel > 0) - Met(4, (_, _) => true),
             SpellID.Impulse or SpellID.Slide => 0.2f * targets.Count(glub => glub.GetAccumulatedSpellValue(spell) == 0),
             _ => 0.05f,
         };

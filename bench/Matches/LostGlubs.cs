@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 namespace Tumbloo.Bench;
@@ -14,9 +15,11 @@ public sealed class LostGlubs(Runtime game, GameManager match)
     readonly Rect m_arena = match.GetCurrentBounds();
     readonly uint m_solid = game.Physics.Layers.Mask(PhysicsLayers.Terrain, PhysicsLayers.Sky);
     readonly Collider?[] m_found = new Collider?[1];
+    readonly double m_began = game.Clock.Time;
     int m_frames;
 
-    public int Count { get; private set; }
+    /// <summary>Who was lost where.</summary>
+    public List<string> Fates { get; } = [];
 
     public void Watch()
     {
@@ -24,16 +27,19 @@ public sealed class LostGlubs(Runtime game, GameManager match)
         foreach (var glub in match.GetPlayerManagerList.SelectMany(player => player.GetAliveGlubs))
         {
             if (!IsOutside(glub) && game.Physics.Overlapping(glub.Object.Position, glub.sizeFactor * 0.25f, m_solid, m_found) == 0) m_astray.Remove(glub);
-            else if ((m_astray[glub] = m_astray.GetValueOrDefault(glub) + 1) == MostLooks) Count++;
+            else if ((m_astray[glub] = m_astray.GetValueOrDefault(glub) + 1) == MostLooks) Note(glub, "in the ground");
         }
 
         foreach (var (glub, looks) in m_astray.Where(pair => pair.Key.isBeingDestroyed).ToList())
         {
             // Its end came before it was counted.
-            if (looks < MostLooks && IsOutside(glub)) Count++;
+            if (looks < MostLooks && IsOutside(glub)) Note(glub, "outside");
             m_astray.Remove(glub);
         }
     }
+
+    void Note(Glub glub, string where) => Fates.Add(string.Create(CultureInfo.InvariantCulture,
+        $"{Arena.Instance!.ArenaID}: {glub.playerManager.GlubRaceID} of size {glub.sizeLevel}, {glub.sizeFactor:0.0} m, {where} at {glub.Object.Position:0.0}, after {game.Clock.Time - m_began:0} s"));
 
     bool IsOutside(Glub glub)
     {

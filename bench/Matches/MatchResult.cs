@@ -1,8 +1,8 @@
 namespace Tumbloo.Bench;
 
 /// <summary>How one simulated match went.</summary>
-/// <param name="GlubsLost">How many nobody could reach any more; see <see cref="Bench.LostGlubs"/>.</param>
-public sealed record MatchResult(string Arena, bool HasEnded, double Seconds, string Reason, int MostGlubs, int GlubsLost, bool ReachedWater,
+/// <param name="GlubsLost">Whom nobody could reach any more; see <see cref="Bench.LostGlubs"/>.</param>
+public sealed record MatchResult(string Arena, bool HasEnded, double Seconds, string Reason, int MostGlubs, IReadOnlyList<string> GlubsLost, bool ReachedWater,
     IReadOnlyList<MatchResult.Seat> Seats)
 {
     /// <summary>Which match it was in a beginner's life, from 1.</summary>

@@ -6,8 +6,8 @@ using Tumbloo.GameEvents;
 namespace Tumbloo.Bench;
 
 /// <summary>One whole match between random races in a random world, without window or real time. A mind plays for the player, too.</summary>
-/// <param name="habit">If there is one, somebody has it, and all are of one race and level.</param>
-public sealed class SimulatedMatch(Runtime game, MatchSetup setup, Habit? habit = null)
+/// <param name="habits">If there are any, each seat has one or none of them, and all are of one race and level.</param>
+public sealed class SimulatedMatch(Runtime game, MatchSetup setup, IReadOnlyList<Habit>? habits = null)
 {
     /// <summary>By then the water has taken everybody.</summary>
     const double LongestSeconds = 400;
@@ -21,6 +21,7 @@ public sealed class SimulatedMatch(Runtime game, MatchSetup setup, Habit? habit 
 
     readonly MatchKind kind = setup.Kind;
     readonly List<SpellCasted> m_casts = [];
+    readonly Dictionary<int, Habit> m_habits = [];
 
     public MatchResult Play()
     {
@@ -34,9 +35,7 @@ public sealed class SimulatedMatch(Runtime game, MatchSetup setup, Habit? habit 
         });
         if (kind == MatchKind.Beginner) BuyLevel(metagame.PlayerGlubSelected);
         MatchPreparer.Prepare();
-        var chosen = game.Random.Range(0, MatchInfo.instance.playersInfos!.Count);
-        if (kind is not (MatchKind.Beginner or MatchKind.Onlooker or MatchKind.Own)) MatchInfo.instance.playersInfos = Participants(chosen);
-        if (habit is { Artefact: { } artefact }) Give(MatchInfo.instance.playersInfos[chosen], artefact, habit.Level);
+        if (kind is not (MatchKind.Beginner or MatchKind.Onlooker or MatchKind.Own)) MatchInfo.instance.playersInfos = Participants();
         game.Scenes.Load(GameScenes.Gameplay);
         game.Frame(Clock.StepSeconds);
         game.Frame(Clock.StepSeconds);
@@ -50,14 +49,14 @@ public sealed class SimulatedMatch(Runtime game, MatchSetup setup, Habit? habit 
             }
             else if (kind == MatchKind.Expert)
             {
-                Skill.Expert.Play(player, player.index == chosen ? habit : null);
+                Skill.Expert.Play(player, HabitOf(player));
             }
             else if (player.playerInfo.human)
             {
                 setup.PlayersSkill.Play(player);
             }
 
-            if (player.index != chosen || habit == null || player.AIAgent is not { } mind) continue;
+            if (HabitOf(player) is not { } habit || player.AIAgent is not { } mind) continue;
             // A new mind hasn't yet learnt the spells.
             player.CreateAI(mind.behaviour);
             player.AIAgent.m_spellCastDecisionEvaluators.RemoveAll(item => !habit.Allows(item.spell));
@@ -86,7 +85,7 @@ public sealed class SimulatedMatch(Runtime game, MatchSetup setup, Habit? habit 
         EventManager.Instance.RemoveListener<SpellCasted>(OnCast);
         var reason = $"{match.ResultReason}, {(match.PlayerWon ? "won" : "lost")}";
         var reachedWater = game.Scenes.FindFirst<WaterSuddenDeathController>() is { IsStarted: true };
-        return new(Arena.Instance!.ArenaID, match.GameHasEnded, game.Clock.Time - began, reason, most, lost.Count, reachedWater,
+        return new(Arena.Instance!.ArenaID, match.GameHasEnded, game.Clock.Time - began, reason, most, lost.Fates, reachedWater,
             [.. match.GetPlayerManagerList.Select(SeatOf)]);
 
         MatchResult.Seat SeatOf(PlayerManager player)
@@ -96,7 +95,7 @@ public sealed class SimulatedMatch(Runtime game, MatchSetup setup, Habit? habit 
             var rank = MatchInfo.instance.playersInfos!.IndexOf(player.playerInfo);
             var spells = m_casts.FindAll(cast => cast.playerIndex == player.index).ConvertAll(cast => cast.spellID);
             return new(player.GlubRaceID, info.glubLevel + 1, info.eloInfo.elo, isHighest ? info.reproductionRateMultiplier : 0, rank,
-                player.KillCount, asleep.Contains(player), player.index == chosen ? habit : null, fates[player], spells);
+                player.KillCount, asleep.Contains(player), HabitOf(player), fates[player], spells);
         }
     }
 
@@ -110,29 +109,30 @@ public sealed class SimulatedMatch(Runtime game, MatchSetup setup, Habit? habit 
             progress.UpgradeGlubLevel(race, "", sendVisualEvent: false);
     }
 
-    static void Give(MatchInfo.PlayerInfo player, string artefact, int level)
-    {
-        player.installedArtefacts = [ArtefactManager.Instance.GetGameplayData(artefact, level - 1, 0)!];
-        PassiveArtefactEffectManager.ApplyPassiveEffects(player);
-    }
+    Habit? HabitOf(PlayerManager player) => m_habits.GetValueOrDefault(player.index);
 
     void OnCast(SpellCasted cast) => m_casts.Add(cast);
 
     /// <summary>Like those of a real match, but as strong as the kind of match asks for, and without artefacts.</summary>
-    List<MatchInfo.PlayerInfo> Participants(int chosen)
+    List<MatchInfo.PlayerInfo> Participants()
     {
         var glubs = MetagameInfo.Instance.GlubsData;
         var best = game.Random.Range(0, 3);
         var (middle, common) = (RandomRating(), RandomRace());
-        while (habit is { Spell: { } spell } && !glubs.CalcPlayerConfiguration(common, Strength(common, middle).level, nightmareOn: false, isBot: true).HasSpell(spell))
-            (middle, common) = (RandomRating(), RandomRace());
+        if (habits is { Count: > 0 })
+        {
+            while (!habits.Any(habit => habit.Fits(common, Strength(common, middle).level))) (middle, common) = (RandomRating(), RandomRace());
+            Deal(common, Strength(common, middle).level);
+        }
+
         return MatchInfo.instance.playersInfos!.ConvertAll(prepared =>
         {
-            var race = habit != null ? common : RandomRace();
+            var race = habits is { Count: > 0 } ? common : RandomRace();
             var rating = middle + (kind == MatchKind.Uneven ? ((prepared.index + best) % 3 - 1) * UnevenStep : 0);
             var (level, elo, rate, _) = Strength(race, rating);
-            if (prepared.index == chosen && habit is { Spell: null, Artefact: null }) level = Math.Min(level + habit.Level, glubs.GetMaxLevel(race));
-            return new MatchInfo.PlayerInfo(prepared.index)
+            var habit = m_habits.GetValueOrDefault(prepared.index);
+            level = Math.Min(level + (habit?.LevelsAbove ?? 0), glubs.GetMaxLevel(race));
+            var player = new MatchInfo.PlayerInfo(prepared.index)
             {
                 human = prepared.human,
                 nickname = prepared.nickname,
@@ -140,6 +140,9 @@ public sealed class SimulatedMatch(Runtime game, MatchSetup setup, Habit? habit 
                 mmrInfo = new() { glubRaceId = race, glubLevel = level, eloInfo = elo, reproductionRateMultiplier = rate },
                 battleSettings = glubs.GetGlubBattleSettings(race, level, isNightmare: false),
             };
+            if (habit is { Artefact: { } artefact }) player.installedArtefacts = [ArtefactManager.Instance.GetGameplayData(artefact, habit.Level - 1, 0)!];
+            PassiveArtefactEffectManager.ApplyPassiveEffects(player);
+            return player;
         });
 
         float RandomRating() => game.Random.Range(setup.LowestRating, setup.HighestRating);
@@ -149,5 +152,18 @@ public sealed class SimulatedMatch(Runtime game, MatchSetup setup, Habit? habit 
         MMRManager.AdjustedGlubInfo Strength(GlubRaceID race, float rating) => setup.Level is { } level
             ? new(Math.Min(level - 1, glubs.GetMaxLevel(race)), new() { skill = rating }, 0, 0)
             : MMRManager.AdjustGlubToElo(race, rating, isNightmare: false);
+    }
+
+    /// <summary>A different habit for each seat, or none: about every third has none, to compare with.</summary>
+    void Deal(GlubRaceID race, int level)
+    {
+        List<Habit?> deck = [.. habits!.Where(habit => habit.Fits(race, level))];
+        deck.AddRange(new Habit?[Math.Max(2, deck.Count / 2)]);
+        foreach (var player in MatchInfo.instance.playersInfos!)
+        {
+            var drawn = game.Random.Range(0, deck.Count);
+            if (deck[drawn] is { } habit) m_habits[player.index] = habit;
+            deck.RemoveAt(drawn);
+        }
     }
 }
