@@ -21,7 +21,8 @@ static class ManyMatches
         var threads = Enumerable.Range(0, Games).Select(i => new Thread(() => PlayOneGame(i))).ToList();
         threads.ForEach(thread => thread.Start());
         threads.ForEach(thread => thread.Join());
-        Console.WriteLine($"{count} matches in {Stopwatch.GetElapsedTime(began).TotalSeconds:0} s, {buried + results.Sum(result => result.GlubsLost.Count)} creatures lost in the ground or out of the arena");
+        var lost = buried + results.Sum(result => result.GlubsLost.Count);
+        Console.WriteLine($"{count} matches in {Stopwatch.GetElapsedTime(began).TotalSeconds:0} s, {lost} creatures lost in the ground or out of the arena");
         MatchReport.Print(results);
         foreach (var fate in results.SelectMany(result => result.GlubsLost)) Console.WriteLine($"lost {fate}");
         foreach (var (text, times) in errors) Console.WriteLine($"{times} times: {text}");

@@ -52,8 +52,8 @@ sealed class ArtefactMoments(PlayerManager player, List<Glub> others)
     /// <summary>Where most others stand among bigger ones of its own, and few of its own among bigger others.</summary>
     Vector2? Trap(float radius)
     {
-        var (place, worth) = m_mine.Select(glub => glub.Object.Position).Select(middle => (middle, Worth: Worth(middle))).DefaultIfEmpty().MaxBy(item => item.Worth);
-        return worth >= 3 ? place : null;
+        var best = m_mine.Select(glub => glub.Object.Position).MaxBy(Worth);
+        return Worth(best) >= 3 ? best : null;
 
         int Worth(Vector2 middle)
         {

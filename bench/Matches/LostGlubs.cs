@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Tumbloo.Bench;
@@ -38,8 +37,11 @@ public sealed class LostGlubs(Runtime game, GameManager match)
         }
     }
 
-    void Note(Glub glub, string where) => Fates.Add(string.Create(CultureInfo.InvariantCulture,
-        $"{Arena.Instance!.ArenaID}: {glub.playerManager.GlubRaceID} of size {glub.sizeLevel}, {glub.sizeFactor:0.0} m, {where} at {glub.Object.Position:0.0}, after {game.Clock.Time - m_began:0} s"));
+    void Note(Glub glub, string where)
+    {
+        var (race, place, seconds) = (glub.playerManager.GlubRaceID, glub.Object.Position, game.Clock.Time - m_began);
+        Fates.Add(FormattableString.Invariant($"{Arena.Instance!.ArenaID}: {race} of size {glub.sizeLevel}, {where} at {place:0.0}, after {seconds:0} s"));
+    }
 
     bool IsOutside(Glub glub)
     {
