@@ -42,6 +42,22 @@ public sealed class ArtefactButtonTests : IDisposable
     }
 
     [Fact]
+    public void Who_pulls_it_instead_is_told_to_tap_until_the_next_press()
+    {
+        m_game.Play(1.5);
+        var (button, input) = (m_game.Runtime.Scenes.All<ArtefactButton>().Single(), m_game.Runtime.Input);
+        Press(button);
+        Assert.False(button.TutorialTooltip.Active);
+        input.MovePointer(m_game.Runtime.Device.ScreenSize / 2);
+        m_game.Frame();
+        input.ReleasePointer(input.Pointer);
+        m_game.Play(0.5);
+        Assert.Equal((true, 0), (button.TutorialTooltip.Active, GameManager.Instance!.HumanPlayer!.ArtefactsUsed));
+        Tap(button);
+        Assert.Equal((false, 1), (button.TutorialTooltip.Active, GameManager.Instance.HumanPlayer!.ArtefactsUsed));
+    }
+
+    [Fact]
     public void Its_hint_and_its_signs_leave_with_the_match()
     {
         var match = GameManager.Instance!;
@@ -71,11 +87,16 @@ public sealed class ArtefactButtonTests : IDisposable
 
     void Tap(ArtefactButton button)
     {
+        Press(button);
+        m_game.Runtime.Input.ReleasePointer(m_game.Runtime.Input.Pointer);
+        m_game.Play(0.1);
+    }
+
+    void Press(ArtefactButton button)
+    {
         var place = ((Control)button.Object).WorldArea.Center;
         m_game.Runtime.Input.MovePointer(place);
         m_game.Runtime.Input.PressPointer(place);
         m_game.Frame();
-        m_game.Runtime.Input.ReleasePointer(place);
-        m_game.Play(0.1);
     }
 }

@@ -12,6 +12,7 @@ public sealed class ArtefactButton : Component
     bool m_isCasting;
     bool m_isTargeting;
     bool m_canBeCast;
+    bool m_isReminding;
     Vector2 m_lastPointerPosition;
 
     public required Image Icon { get; init; }
@@ -25,7 +26,7 @@ public sealed class ArtefactButton : Component
     public required DisabledEffectSimpleSprite DisabledEffect { get; init; }
     public required SpellButtonFrozenEffect frozenEffect { get; init; }
 
-    /// <summary>Comes once, when the player's first artefact is ready for the first time.</summary>
+    /// <summary>Comes when the player's first artefact is ready, and for whoever pulls what wants a tap, or taps what wants a pull.</summary>
     public required Control TutorialTooltip { get; init; }
 
     public bool CanBeCast => m_artefact is { canBeCast: true };
@@ -62,6 +63,8 @@ public sealed class ArtefactButton : Component
     {
         if (m_artefact == null) return;
         UpdateVisuals();
+        // A player who presses something needs no more help.
+        if (m_isReminding && Game.Input.IsDown()) (m_isReminding, TutorialTooltip.Active) = (false, false);
         if (CanBeCast && !m_canBeCast && ArtefactTutorialController.NeedShowGameplayTooltip())
         {
             TutorialTooltip.Active = true;
@@ -90,8 +93,8 @@ public sealed class ArtefactButton : Component
         if (!CanBeCast || m_tutorialProcessor is { Exists: true, IsActive: true }) return;
         m_isCasting = true;
         if (!TutorialTooltip.Active) return;
-        ArtefactTutorialController.OnGameplayTooltipHidden();
-        TutorialTooltip.Active = false;
+        if (!m_isReminding) ArtefactTutorialController.OnGameplayTooltipHidden();
+        (m_isReminding, TutorialTooltip.Active) = (false, false);
     }
 
     void OnPointerExit()
@@ -108,7 +111,13 @@ public sealed class ArtefactButton : Component
     {
         var (casts, aimed) = (m_isCasting, m_isTargeting);
         (m_isCasting, m_isTargeting) = (false, false);
-        if (!casts || aimed != (m_artefact!.controlMode == ActiveArtefactEffect.ControlMode.TargetToActivate)) return;
+        if (!casts) return;
+        if (aimed != (m_artefact!.controlMode == ActiveArtefactEffect.ControlMode.TargetToActivate))
+        {
+            m_isReminding = TutorialTooltip.Active = true;
+            return;
+        }
+
         GameManager.Instance?.HumanPlayer?.CastArtefactSpell(m_artefact.artefactData.artefactId, aimed ? m_lastPointerPosition : Vector2.Zero);
         // Asked anew: the cast may keep the circle that it was aimed with for its effect.
         if (aimed) AimingPointer?.Hide();
