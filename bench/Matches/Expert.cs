@@ -7,14 +7,17 @@ namespace Tumbloo.Bench;
 public sealed class Expert : Component
 {
     // How many creatures more, or fewer of others, a point of mana must bring; with full mana anything will do.
-    const float LeastWorth = 0.6f;
+    const float LeastWorth = 0.3f;
 
     const float Size = 0.25f;
 
     // What it is worth that all creatures, and all their children, are bigger than the others.
     const float GrownHeirs = 4;
 
-    const float YoungCrowd = 15;
+    const int Crowd = 4;
+
+    // What somebody else's creature is worth: two rivals share what one of them loses.
+    const float Prey = 0.6f;
 
     List<Glub> m_others = [];
 
@@ -82,25 +85,30 @@ public sealed class Expert : Component
         var step = Size * Player.playerConfiguration.GetGrowSpellMultipler();
         return spell switch
         {
-            // Early children have most children of their own.
-            SpellID.Offspring => targets.Count * Math.Max(1, YoungCrowd / Player.GetAliveGlubs.Count),
-            SpellID.Grow => GrownHeirs * targets.Sum(glub => m_others.Count(other => WouldEat(glub, other))) / Player.GetAliveGlubs.Count / Math.Max(1, m_others.Count) + 0.7f * Met(0.3f, WouldEat),
+            // It costs as much as several other spells.
+            SpellID.Offspring => (targets.Count < Crowd ? 0.3f : 1) * targets.Count,
+            SpellID.Grow => GrownHeirs * PartOutgrown() + 0.7f * Met(0.3f, WouldEat),
             SpellID.Subdivide => targets.Sum(glub => glub.sizeLevel) * Player.playerConfiguration.GetSubdivideSpellMultipler() - Met(1, IsPrey),
-            SpellID.Jump => 0.4f * (Met(2, IsPrey) - Met(0.2f, IsPrey)) + 0.5f * Threatened(0.5f),
+            SpellID.Jump => 0.4f * (Met(4, IsPrey) - 2 * Met(1, IsPrey)) - 0.3f * Threatened(3),
             SpellID.Attract => 0.6f * (Met(1.5f * radius - 1, IsPrey) - Met(0.2f, IsPrey)) - 0.7f * Threatened(1.5f * radius - 1),
             SpellID.Explosion => 0.7f * Threatened(0.7f) - 0.5f * Met(0.7f, IsPrey),
-            SpellID.Mirror => 0.7f * (Met(0.3f, IsPrey, 2 * middle.X) - Met(0.3f, IsPrey)) + 0.5f * (Threatened(0.5f) - Threatened(0.5f, 2 * middle.X)),
+            SpellID.Mirror => 0.7f * (Met(0.3f, IsPrey, 2 * middle.X) - Met(0.3f, IsPrey)) + Threatened(0.5f) - Threatened(1, 2 * middle.X) - 1,
             SpellID.Tower => Water is { IsStarted: true } water ? 0.7f * targets.Count(glub => glub.GetBounds.Min.Y < water.GetWaterBodyBounds().Max.Y + 1) : 0,
-            SpellID.Shrink => 0.08f * targets.Count(glub => glub.sizeLevel > 0) - Met(4, (_, _) => true),
+            // Only for who has won the fight and needs nothing but children.
+            SpellID.Shrink => m_others.Count * 2 < Player.GetAliveGlubs.Count ? 0.1f * targets.Count(glub => glub.sizeLevel > 0) : 0,
             SpellID.Impulse or SpellID.Slide => 0.2f * targets.Count(glub => glub.GetAccumulatedSpellValue(spell) == 0),
             _ => 0.05f,
         };
 
+        // Over all pairs of one of mine and one of the others.
+        float PartOutgrown() =>
+            (float)targets.Sum(glub => m_others.Count(other => WouldEat(glub, other))) / Player.GetAliveGlubs.Count / Math.Max(1, m_others.Count);
+
         bool WouldEat(Glub glub, Glub other) => !IsPrey(glub, other) && other.sizeFactor < glub.sizeFactor + step;
 
-        // How many of the others any target comes close to, from where it stands or from the other side of the middle.
-        int Met(float gap, Func<Glub, Glub, bool> isMeant, float? mirror = null) =>
-            m_others.Count(other => targets.Exists(glub => isMeant(glub, other) && IsNear(Place(glub, mirror), glub, other, gap)));
+        // What those of the others are worth whom any target comes close to, from where it stands or from the other side of the middle.
+        float Met(float gap, Func<Glub, Glub, bool> isMeant, float? mirror = null) =>
+            Prey * m_others.Count(other => targets.Exists(glub => isMeant(glub, other) && IsNear(Place(glub, mirror), glub, other, gap)));
 
         int Threatened(float gap, float? mirror = null) =>
             targets.Count(glub => m_others.Exists(other => IsPrey(other, glub) && IsNear(Place(glub, mirror), glub, other, gap)));

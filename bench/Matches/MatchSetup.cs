@@ -4,7 +4,7 @@ namespace Tumbloo.Bench;
 
 /// <summary>
 /// Who meets where: "uneven world:3 rating:1100-1200", or "expert level:5", where everybody has this level, or the highest of
-/// their race, and nobody grows faster.
+/// their race, and nobody grows faster, or "skill:Expert", where the player plays better than the others.
 /// </summary>
 public sealed record MatchSetup(MatchKind Kind = MatchKind.Equal)
 {
@@ -24,11 +24,12 @@ public sealed record MatchSetup(MatchKind Kind = MatchKind.Equal)
     public Skill PlayersSkill => Kind switch { MatchKind.Beginner => Skill.Beginner, MatchKind.Onlooker => Skill.None, MatchKind.Masher => Skill.Masher, _ => Skill };
 
     /// <summary>True for words that say nothing about a <see cref="Habit"/>.</summary>
-    public static bool Knows(string word) => Enum.TryParse<MatchKind>(word, ignoreCase: true, out _) || word.Split(':')[0] is "world" or "level" or "rating";
+    public static bool Knows(string word) => Enum.TryParse<MatchKind>(word, ignoreCase: true, out _) || word.Split(':')[0] is "world" or "level" or "rating" or "skill";
 
     public static MatchSetup Parse(IEnumerable<string> words) => words.Aggregate(new MatchSetup(), (setup, word) => word.Split(':', '-') switch
     {
         ["world", var number] => setup with { World = int.Parse(number) },
+        ["skill", var name] => setup with { Skill = Enum.Parse<Skill>(name) },
         ["level", var number] => setup with { Level = int.Parse(number) },
         ["rating", var low, var high] => setup with { LowestRating = Rating(low), HighestRating = Rating(high) },
         _ => setup with { Kind = Enum.Parse<MatchKind>(word, ignoreCase: true) },
