@@ -33,6 +33,8 @@ public sealed class SimulatedMatch(Runtime game, MatchSetup setup, IReadOnlyList
             MatchKind.Onlooker => game.Random.Range(0, FirstWorlds),
             _ => game.Random.Range(0, metagame.WorldsData.GetWorldsCount()),
         });
+        // At once: until it is gone, the menu selects its own world again.
+        metagame.CreateArena(null);
         if (kind == MatchKind.Beginner) BuyLevel(metagame.PlayerGlubSelected);
         MatchPreparer.Prepare();
         if (kind is not (MatchKind.Beginner or MatchKind.Onlooker or MatchKind.Own)) MatchInfo.instance.playersInfos = Participants();
@@ -53,7 +55,7 @@ public sealed class SimulatedMatch(Runtime game, MatchSetup setup, IReadOnlyList
             }
             else if (player.playerInfo.human)
             {
-                setup.PlayersSkill.Play(player);
+                setup.PlayersSkill.Play(player, HabitOf(player));
             }
 
             if (HabitOf(player) is not { } habit || player.AIAgent is not { } mind) continue;
