@@ -27,8 +27,13 @@ static class ColdStart
 
         var shown = File.ReadLines(Path.Combine(folder, "log.txt")).FirstOrDefault(line => line.Contains($"Scene \"{GameScenes.StageSelect}\" is shown"));
         Directory.Delete(folder, recursive: true);
-        Console.WriteLine(shown == null
-            ? $"main menu                   not within {MostSeconds} s"
-            : string.Create(CultureInfo.InvariantCulture, $"main menu                   {double.Parse(shown.AsSpan(0, 8), CultureInfo.InvariantCulture),8:0.0} s after the program's start"));
+        Console.WriteLine($"main menu                   {(shown == null ? $"not within {MostSeconds} s" : Tell(shown))}");
+    }
+
+    /// <summary>Each line of the log begins with its second.</summary>
+    static string Tell(string line)
+    {
+        var seconds = double.Parse(line.AsSpan(0, 8), CultureInfo.InvariantCulture);
+        return string.Create(CultureInfo.InvariantCulture, $"{seconds,8:0.0} s after the program's start");
     }
 }

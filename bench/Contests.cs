@@ -59,7 +59,8 @@ static class Contests
         }
 
         results.Sort();
-        var prizes = results.GroupBy(result => result.Prize).Select(prize => string.Create(CultureInfo.InvariantCulture, $"{100.0 * prize.Count() / count:0.#} {prize.Key}"));
+        var prizes = results.GroupBy(result => result.Prize)
+            .Select(prize => string.Create(CultureInfo.InvariantCulture, $"{100.0 * prize.Count() / count:0.#} {prize.Key}"));
         return string.Create(CultureInfo.InvariantCulture,
             $"| {kind.Matches,13} | {kind.Wins} % | {results.Average(result => result.Matches),6:0} | {results.Average(result => result.Points),6:0} "
             + $"| {results[count / 10].Place,26:0} | {results[count / 2].Place,6:0} | {results[count * 9 / 10].Place,11:0} "

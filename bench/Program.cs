@@ -4,7 +4,7 @@ using Tumbloo.Bench;
 using Tumbloo.Desktop;
 
 // "matches 100 7 uneven rating:1100-1200" plays so many with this seed: see MatchSetup.
-// "matches 600 7 only:Offspring without:Grow" tells what spells are worth, "artefacts" what those are: see Habit.
+// "matches 600 7 only:Offspring without:Grow" tells what these spells are worth, "matches 600 7 artefacts" the same of artefacts: see Habit.
 if (args is ["matches", .. var rest])
 {
     var count = rest is [var first, ..] ? int.Parse(first) : 40;
@@ -35,15 +35,15 @@ if (args is ["screen", var screen, .. var gifts])
     return 0;
 }
 
-// "days 60 7" lets somebody live through so many days with this seed, "days 60 7 players:40 matches:20 -chests" many others: see PlayerKind.
-// "days 30 7 players:40 all" compares all kinds. Many players take half the time with DOTNET_gcServer=1.
+// "days count 96 7 > bench/Days/Matches.csv" plays the matches that "days" and "lives" repeat. Needed again when matches go another way.
 if (args is ["days", "count", var played, var dice])
 {
-    // Tells how matches go: "days count 96 7 > bench/Days/Matches.csv". Needed again when that has changed.
     PlayedMatch.Count(int.Parse(played), int.Parse(dice));
     return 0;
 }
 
+// "days 60 7" lets somebody live through so many days with this seed, "days 60 7 players:40 matches:20 -chests" many others: see PlayerKind.
+// "days 30 7 players:40 all" compares all kinds. Many players take half the time with DOTNET_gcServer=1.
 if (args is ["days", var days, var daysSeed, .. var traits])
 {
     const string playersWord = "players:";
@@ -66,7 +66,9 @@ if (args is ["workshop", .. var scenes])
 // "contests 1000" lets players of nine kinds take part in so many contests each; "contests 1000 7 3" with this seed, in the third world.
 if (args is ["contests", var contests, .. var contestOptions])
 {
-    Contests.Compare(int.Parse(contests), contestOptions is [var contestSeed, ..] ? int.Parse(contestSeed) : 1, contestOptions is [_, var contestWorld] ? int.Parse(contestWorld) : 7);
+    var contestSeed = contestOptions is [var third, ..] ? int.Parse(third) : 1;
+    var contestWorld = contestOptions is [_, var fourth] ? int.Parse(fourth) : 7;
+    Contests.Compare(int.Parse(contests), contestSeed, contestWorld);
     return 0;
 }
 

@@ -97,8 +97,9 @@ sealed partial class Walk : IDisposable
             case "gifts": RewardManager.Show([.. with.Split(',').Select(Gift)], null, "walk"); Play(0.04); break;
             case "contest": EndContest(with.Split(',')); break;
             case "open":
-                MetagameInfo.Instance.PlayerProgress.UnlockEverything();
-                for (var world = 0; world < MetagameInfo.Instance.WorldsData.GetWorldsCount(); world++) MetagameInfo.Instance.PlayerProgress.OnWorldIntroduced(world);
+                var (progress, worlds) = (MetagameInfo.Instance.PlayerProgress, MetagameInfo.Instance.WorldsData.GetWorldsCount());
+                progress.UnlockEverything();
+                for (var world = 0; world < worlds; world++) progress.OnWorldIntroduced(world);
                 break;
             case "menu":
                 LoadingController.Instance.SetLoadRoutine(LoadingController.Instance.LoadFlowNextScene);

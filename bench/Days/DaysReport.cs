@@ -44,7 +44,8 @@ sealed class DaysReport(int days, int seed, int players)
 
         void LiveOneAfterTheOther()
         {
-            while (Interlocked.Increment(ref next) is var player && player < players) lives[player] = Life.Live(kind, new RepeatedMatches(m_played, kind.Wins), seed * players + player, days);
+            while (Interlocked.Increment(ref next) is var player && player < players)
+                lives[player] = Life.Live(kind, new RepeatedMatches(m_played, kind.Wins), seed * players + player, days);
         }
     }
 }

@@ -14,8 +14,8 @@ static class LivesReport
         var began = Stopwatch.GetTimestamp();
         var matches = LiveAll(lives, seed);
         Console.WriteLine(FormattableString.Invariant($"{matches.Count} matches of {lives} lives in {Stopwatch.GetElapsedTime(began).TotalSeconds:0} s"));
-        Console.WriteLine(
-            "| matches | won | 90 to 180 s | a tenth, half, nine tenths | reach the water | opponents growing faster, their wins | others' wins | their level | who they are |");
+        Console.WriteLine("| matches | won | 90 to 180 s | a tenth, half, nine tenths | reach the water "
+            + "| opponents growing faster, their wins | others' wins | their level | who they are |");
         foreach (var stage in Stage.All) PrintStage(stage, matches.FindAll(match => match.Stage == stage));
         Console.WriteLine("won, and ratings, by skill:");
         foreach (var life in matches.GroupBy(match => match.Skill).OrderBy(life => life.Key))
@@ -46,8 +46,11 @@ static class LivesReport
         double At(double part) => seconds[(int)(part * (seconds.Count - 1))];
     }
 
-    static string Progress(List<LivedMatch> matches) => FormattableString.Invariant(
-        $"{Part(matches, match => match.IsWon),5} {matches.Average(match => match.Player.Rating):0} against {matches.Average(match => match.OpponentsRating):0}");
+    static string Progress(List<LivedMatch> matches)
+    {
+        var (own, others) = (matches.Average(match => match.Player.Rating), matches.Average(match => match.OpponentsRating));
+        return FormattableString.Invariant($"{Part(matches, match => match.IsWon),5} {own:0} against {others:0}");
+    }
 
     static List<LivedMatch> LiveAll(int lives, int seed)
     {

@@ -21,9 +21,9 @@ sealed class ArtefactMoments(PlayerManager player, List<Glub> others)
         return id switch
         {
             "Lightning" => m_mine[0].Object.Position,
-            // What they save up now is lost.
+            // Full mana doesn't grow: whoever can't cast then loses most.
             "Tranquility" => Anywhere(Rivals.Average(rival => rival.manaPoints / rival.maxManaPoints) > 0.7f),
-            // Who loses nearly nothing, or would lose the match.
+            // For who has nearly nothing to lose, or would lose the match.
             "MeteorShower" => Anywhere(others.Count > 4 * m_mine.Count || Rivals.Any(IsNearTheEnd)),
             // In the air whole crowds mix, and the bigger ones eat.
             "Levitate" => Anywhere(Share(others, glub => Meets(glub, m_mine, Crowds)) - Share(m_mine, glub => Meets(glub, others, Crowds)) > 0.1f),

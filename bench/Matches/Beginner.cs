@@ -31,7 +31,7 @@ public sealed class Beginner : Component
         }
     }
 
-    /// <summary>Grows where an enemy of the same size is near, and has children where most are together.</summary>
+    /// <summary>Half the time it grows where an enemy is near that is as big or bigger; else it has children where most are together.</summary>
     (SpellID Spell, Vector2 Place) Choose()
     {
         var enemies = GameManager.Instance!.GetPlayerManagerList.Where(player => player != Player).SelectMany(player => player.GetAliveGlubs).ToList();

@@ -9,14 +9,13 @@ public sealed class Expert : Component
     // How many creatures more, or fewer of others, a point of mana must bring; with full mana anything will do.
     const float LeastWorth = 0.3f;
 
-    const float Size = 0.25f;
-
     // What it is worth that all creatures, and all their children, are bigger than the others.
     const float GrownHeirs = 4;
 
+    // For fewer, Offspring costs too much.
     const int Crowd = 4;
 
-    // What somebody else's creature is worth: two rivals share what one of them loses.
+    // What a rival's creature is worth: its loss helps the other rival as much.
     const float Prey = 0.6f;
 
     List<Glub> m_others = [];
@@ -82,10 +81,9 @@ public sealed class Expert : Component
     /// <summary>How many creatures a spell on these brings or saves, or takes from others.</summary>
     float Worth(SpellID spell, List<Glub> targets, Vector2 middle, float radius)
     {
-        var step = Size * Player.playerConfiguration.GetGrowSpellMultipler();
+        var step = Temp.Settings.general!.upgradeSizeStep * Player.playerConfiguration.GetGrowSpellMultipler();
         return spell switch
         {
-            // It costs as much as several other spells.
             SpellID.Offspring => (targets.Count < Crowd ? 0.3f : 1) * targets.Count,
             SpellID.Grow => GrownHeirs * PartOutgrown() + 0.7f * Met(0.3f, WouldEat),
             SpellID.Subdivide => targets.Sum(glub => glub.sizeLevel) * Player.playerConfiguration.GetSubdivideSpellMultipler() - Met(1, IsPrey),

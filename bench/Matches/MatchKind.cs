@@ -9,16 +9,16 @@ public enum MatchKind
     /// <summary>One is better than the others, and one is worse.</summary>
     Uneven,
 
-    /// <summary>Nobody thinks: everything is cast on anybody, to find what breaks.</summary>
+    /// <summary>Nobody thinks: everybody casts anything anywhere, to find what breaks.</summary>
     Random,
 
     /// <summary>Somebody new meets the first opponents: casts slowly, and mostly on the right ones.</summary>
     Beginner,
 
-    /// <summary>The same, but only looks on.</summary>
+    /// <summary>Somebody new in one of the first worlds, who only looks on.</summary>
     Onlooker,
 
-    /// <summary>Three of the same rating, of whom the player only makes its crowd grow and never looks at the others.</summary>
+    /// <summary>Three of the same rating, of whom the player only multiplies and never looks at the others.</summary>
     Masher,
 
     /// <summary>Three experts of the same rating, who see where each spell does most.</summary>

@@ -21,10 +21,17 @@ public sealed record MatchSetup(MatchKind Kind = MatchKind.Equal)
     /// <summary>How well the player plays, unless the kind of match says it.</summary>
     public Skill Skill { get; init; } = Skill.Average;
 
-    public Skill PlayersSkill => Kind switch { MatchKind.Beginner => Skill.Beginner, MatchKind.Onlooker => Skill.None, MatchKind.Masher => Skill.Masher, _ => Skill };
+    public Skill PlayersSkill => Kind switch
+    {
+        MatchKind.Beginner => Skill.Beginner,
+        MatchKind.Onlooker => Skill.None,
+        MatchKind.Masher => Skill.Masher,
+        _ => Skill,
+    };
 
     /// <summary>True for words that say nothing about a <see cref="Habit"/>.</summary>
-    public static bool Knows(string word) => Enum.TryParse<MatchKind>(word, ignoreCase: true, out _) || word.Split(':')[0] is "world" or "level" or "rating" or "skill";
+    public static bool Knows(string word) =>
+        Enum.TryParse<MatchKind>(word, ignoreCase: true, out _) || word.Split(':')[0] is "world" or "level" or "rating" or "skill";
 
     public static MatchSetup Parse(IEnumerable<string> words) => words.Aggregate(new MatchSetup(), (setup, word) => word.Split(':', '-') switch
     {
