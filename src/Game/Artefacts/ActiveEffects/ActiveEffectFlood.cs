@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tumbloo;
 
-/// <summary>Lifts the water for a while: whoever stands low drowns.</summary>
+/// <summary>Lets the water rise for a while: whoever stands low drowns.</summary>
 public sealed class ActiveEffectFlood(MatchInfo.GameplayArtefactData artefactData,
     int ownerPlayerIndex) : ActiveArtefactEffect(artefactData, ownerPlayerIndex)
 {
