@@ -8,6 +8,9 @@ public class GlubPhysics : Component
     // Queued accelerations are given for one step of 1/50 second.
     const float StepsPerSecond = (float)(1 / Clock.StepSeconds);
 
+    // Faster than any spell throws: who is slammed by a neighbour that glides would else fly right through the ground.
+    const float FastestSpeed = 30;
+
     readonly List<QueuedForceData> m_queuedForces = new(2);
     MatchInfo.PlayerInfo? m_playerInfo;
     Collider m_collider2d = null!;
@@ -118,6 +121,7 @@ public class GlubPhysics : Component
         // What pushes it now waits until it can move again.
         if (m_paused != null) return;
         if (m_arrangeProcedure is { } procedure) Arrange(procedure);
+        else if (Body.Velocity.Length() is > FastestSpeed and var speed) Body.Velocity *= FastestSpeed / speed;
         if (isJumping)
         {
             Body.AddForce(new(Body.Mass * m_airborneAcceleration * (float)Clock.StepSeconds, 0));
