@@ -115,6 +115,23 @@ public sealed class OpponentTests : IDisposable
         Assert.Equal(0, player.ArtefactsUsed);
     }
 
+    [Fact]
+    public void An_opponent_who_just_woke_up_lets_others_play_before_it_sends_them_to_sleep()
+    {
+        var player = MatchGame.Player(1);
+        player.playerInfo.installedArtefacts =
+            [new() { artefactId = "Tranquility", effectId = "Tranquility", isActive = true, customParam1 = 2, numberOfUses = 1 }];
+        player.SetupArtefacts();
+        player.DisableSpellCasting(1);
+        var agent = new AIAgent { playerIndex = 1 };
+        agent.m_artefactCastDecisionEvaluators.Add(new("Tranquility", new() { m_aggressiveBaseValue = 9 }));
+        m_game.Game.Add(new SceneObject("AI") { Components = { agent } });
+        m_game.Play(10);
+        Assert.Equal(0, player.ArtefactsUsed);
+        m_game.Play(10);
+        Assert.Equal(1, player.ArtefactsUsed);
+    }
+
     /// <summary>It is too small to fall apart, and stands where it stood when it was asked to.</summary>
     [Fact]
     public void A_creature_that_refused_one_spell_takes_the_next()

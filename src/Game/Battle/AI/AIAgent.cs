@@ -10,6 +10,10 @@ public sealed partial class AIAgent : Component
     // An artefact that was refused would else be the best idea again and again, and no spell would ever be thought of.
     const float ArtefactRest = 3;
 
+    // Two opponents who cast it in turn, each as soon as it wakes up, would keep the player from casting for half a minute.
+    const string Lullaby = "Tranquility";
+    const float AwakeBeforeLullaby = 15;
+
     Routine? m_applyingDecision;
 
     public int playerIndex { get; set; }
@@ -61,6 +65,7 @@ public sealed partial class AIAgent : Component
         yield return Wait.Seconds(ThinkingInterval);
         while (!GameHasEnded)
         {
+            if (playerManager is { spellsCastingEnabled: false }) m_restsUntil[Lullaby] = Game.Clock.Time + AwakeBeforeLullaby;
             if (CanMakeDecisions() && !isApplyingDecision && playerManager!.CanCastAnyArtefact)
             {
                 FillPossibleArtefactCastDecisions(decisions);
