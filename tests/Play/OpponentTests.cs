@@ -94,6 +94,18 @@ public sealed class OpponentTests : IDisposable
     }
 
     [Fact]
+    public void An_opponent_cannot_aim_through_the_players_fog()
+    {
+        var player = AgentOf(1, (Grow, 1)).playerManager!;
+        player.manaPoints = player.maxManaPoints;
+        new FogSpell().Cast([MatchGame.Player(0).GetAliveGlubs[0]], new(-1, 0), 1, isHuman: true);
+        m_game.Play(9);
+        Assert.Equal(0, player.SpellsUsed);
+        m_game.Play(3);
+        Assert.NotEqual(0, player.SpellsUsed);
+    }
+
+    [Fact]
     public void An_opponent_whose_artefact_is_refused_goes_on_casting_spells()
     {
         var player = MatchGame.Player(1);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tumbloo;
 
-/// <summary>Hides a part of the arena from the player. Its own fog lets the player look through.</summary>
+/// <summary>Hides a part of the arena from the player, or from the opponents: who casts it can look through.</summary>
 public sealed class FogSpell : Spell
 {
     public float playerAlpha { get; set; } = 0.2f;
@@ -11,7 +11,10 @@ public sealed class FogSpell : Spell
     public float timeAlive { get; set; } = 10;
     public float m_scale { get; set; } = 3;
 
-    public override void Cast(List<Glub> targets, Vector2 castCenter, float scale, bool isHuman) =>
+    public override void Cast(List<Glub> targets, Vector2 castCenter, float scale, bool isHuman)
+    {
+        // The little clouds of some races have no targets, and hide nobody.
+        if (isHuman && targets.Count > 0) GameManager.Instance?.PlayersFog.Add(castCenter, m_scale, timeAlive);
         PoolLocator.Play(PoolLocator.EffectType.Fog, new()
         {
             position = castCenter,
@@ -21,4 +24,5 @@ public sealed class FogSpell : Spell
             color = Color.White.WithAlpha(isHuman ? playerAlpha : 1),
             maxTime = timeAlive,
         });
+    }
 }
