@@ -33,9 +33,9 @@ public sealed partial class GameManager : OnlyOne<GameManager>
     /// <summary>So many creatures win, unless somebody needs fewer.</summary>
     public int glubsVictoryAmount { get; set; }
 
-    public FogBanks PlayersFog { get; } = new();
-
     public int GlubsToWin(MatchInfo.PlayerInfo player) => glubsVictoryAmount - player.lessGlubsToWin;
+
+    public FogBanks PlayersFog { get; } = new();
 
     public bool GameHasStarted { get; private set; }
 

@@ -5,6 +5,9 @@ namespace Tumbloo;
 /// <summary>An artefact that its owner casts in a match: without mana, but with a cooldown and so many uses.</summary>
 public abstract class ActiveArtefactEffect(MatchInfo.GameplayArtefactData artefactData, int ownerPlayerIndex)
 {
+    // Long enough to be noticed for what happens in a moment.
+    const float SecondsAtBar = 1.5f;
+
     float m_cooldownLeft = artefactData.initialCooldownSeconds;
     float m_cooldownTotal = artefactData.initialCooldownSeconds;
     float m_repeatedCooldownSeconds = artefactData.repeatedCooldownSeconds;
@@ -137,7 +140,7 @@ public abstract class ActiveArtefactEffect(MatchInfo.GameplayArtefactData artefa
     }
 
     /// <summary>At the bar of a participant on whom it works, which may happen out of sight.</summary>
-    protected void ShowAtBar(int playerIndex, float seconds) =>
+    protected void ShowAtBar(int playerIndex, float seconds = SecondsAtBar) =>
         GUIManager.instance?.GetPlayerStatusBar(playerIndex)?.ShowArtefact(artefactData.artefactId, seconds);
 
     protected void ShowAtAllBars(float seconds)

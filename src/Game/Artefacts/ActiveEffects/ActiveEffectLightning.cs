@@ -10,7 +10,6 @@ public sealed class ActiveEffectLightning(MatchInfo.GameplayArtefactData artefac
 
     // How far from a bolt creatures shrink from it.
     const float Fright = 4;
-    const float SecondsAtBar = 1.5f;
 
     static readonly Color s_struck = Color.Parse("#fff3c4");
 
@@ -63,7 +62,7 @@ public sealed class ActiveEffectLightning(MatchInfo.GameplayArtefactData artefac
         CamController.instance?.Shake(m_settings.screenShakeDuration, m_settings.screenShakeForce, m_settings.screenShakeCurve);
         foreach (var glub in GlubsAt(position))
         {
-            ShowAtBar(glub.playerIndex, SecondsAtBar);
+            ShowAtBar(glub.playerIndex);
             glub.Kill();
         }
     }

@@ -8,7 +8,6 @@ public sealed class ActiveEffectMeteorShower(MatchInfo.GameplayArtefactData arte
 {
     const float SecondsToFirst = 0.5f;
     const float SteepestTurn = 45;
-    const float SecondsAtBar = 1.5f;
 
     readonly ArtefactGameplaySettings.MeteorShowerArtefactSettings m_settings = LocalSettings.artefactGameplaySettings.meteorShowerSettings;
     readonly int m_meteorsCount = Math.Max(1, (int)artefactData.customParam1);
@@ -44,7 +43,7 @@ public sealed class ActiveEffectMeteorShower(MatchInfo.GameplayArtefactData arte
     {
         var dice = Runtime.Current.Random;
         var place = new Vector2(x, bounds.Max.Y + m_settings.extraHeight);
-        var meteor = Meteor.Template(m_settings, glub => ShowAtBar(glub.playerIndex, SecondsAtBar));
+        var meteor = Meteor.Template(m_settings, glub => ShowAtBar(glub.playerIndex));
         meteor.LocalPosition = place;
         Runtime.Current.Scenes.Add(meteor, match.GetObjectsContainer);
         // The walls beside the arena would stop it high up in the air: near them it flies inwards.

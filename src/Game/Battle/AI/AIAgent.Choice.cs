@@ -37,7 +37,7 @@ public sealed partial class AIAgent
     /// <summary>Gives every decision its score, and drops those that are no good.</summary>
     public void EvaluateDecisions(List<Decision> decisions)
     {
-        decisions.RemoveAll(static decision => GameManager.Instance is { } match && match.PlayersFog.Hide(decision.GetCastingPoint()));
+        if (GameManager.Instance is { PlayersFog: var fog }) decisions.RemoveAll(decision => decision.IsAimed && fog.Hide(decision.GetCastingPoint()));
         // During the tutorial nobody casts Grow against the player: beginners learn against small creatures.
         var growsNobody = GameManager.Instance is { IsTutorial: true } && Game.Scenes.FindFirst<BaseTutorialBattleProcessor>() is { IsActive: true };
         foreach (var decision in decisions)

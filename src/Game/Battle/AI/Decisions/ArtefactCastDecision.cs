@@ -8,13 +8,15 @@ public sealed class ArtefactCastDecision(PlayerManager playerManager, Blob blob,
 
     public string artefactId { get; } = artefactId;
 
+    public override bool IsAimed => playerManager.GetActiveArtefact(artefactId) is { controlMode: ActiveArtefactEffect.ControlMode.TargetToActivate };
+
     public override IEnumerator<Wait> Apply()
     {
         var point = GetCastingPoint();
         if (playerManager.GetActiveArtefact(artefactId) is not { } artefact) yield break;
         LogAiMessage($"Starting to use artefact '{artefactId}'...");
         FingerCircle? pointer = null;
-        if (artefact.controlMode == ActiveArtefactEffect.ControlMode.TargetToActivate)
+        if (IsAimed)
         {
             pointer = artefact.GetFingerPointer();
             if (pointer != null)

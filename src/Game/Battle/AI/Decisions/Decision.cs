@@ -15,6 +15,9 @@ public abstract class Decision(PlayerManager playerManager, Blob blob, CastingSi
     /// <summary>Never below 0.</summary>
     public float score { get; private set; }
 
+    /// <summary>False for what works wherever it is cast.</summary>
+    public virtual bool IsAimed => true;
+
     /// <summary>Says in the log what it does.</summary>
     public bool m_aiLoggingEnabled { get; set; }
 
