@@ -1,3 +1,4 @@
+using Engine;
 using KEventManager;
 using Tumbloo.GameEvents;
 
@@ -66,6 +67,34 @@ public sealed class EventManagerTests
         EventManager.Instance.AddListener<TimerFired>(new Listener("next", heard).Hear);
         Assert.Throws<InvalidDataException>(() => EventManager.Instance.Raise(new TimerFired()));
         Assert.Empty(heard);
+    }
+
+    [Fact]
+    public void A_component_hears_as_long_as_what_began_the_listening_holds()
+    {
+        using var game = new TestGame();
+        var heard = new List<string>();
+        var component = game.Add(new SceneObject()).Components.Add(new Curious(heard));
+        Raise("created", "enabled");
+        component.Enabled = false;
+        Raise("created");
+        component.Enabled = true;
+        Raise("created", "enabled");
+        component.Object.DestroyNow();
+        Raise();
+
+        void Raise(params string[] expected)
+        {
+            heard.Clear();
+            EventManager.Instance.Raise(new TimerFired());
+            Assert.Equal(expected, heard);
+        }
+    }
+
+    sealed class Curious(List<string> heard) : Component
+    {
+        protected override void Created() => this.Listen<TimerFired>(_ => heard.Add("created"));
+        protected override void OnEnabled() => this.Listen<TimerFired>(_ => heard.Add("enabled"));
     }
 
     sealed class Listener(string name, List<string> heard)

@@ -5,6 +5,9 @@ public abstract class Component
 {
     SceneObject? m_object;
     bool m_enabled = true;
+    bool m_isEnabling;
+    Action? m_whenDisabled;
+    Action? m_whenDestroyed;
 
     public SceneObject Object => m_object ?? throw new InvalidOperationException($"{GetType().Name} belongs to no object yet.");
 
@@ -61,6 +64,15 @@ public abstract class Component
     /// <summary>Takes the first step at once; ends with this component, or when its object is switched off.</summary>
     public Routine Run(IEnumerator<Wait> steps) => Runtime.Current.Routines.Run(steps, this);
 
+    /// <summary>
+    /// Takes back what it has changed outside of itself: what began in <see cref="OnEnabled"/> when it is switched off, all else when it is destroyed.
+    /// </summary>
+    public void AtEnd(Action action)
+    {
+        if (m_isEnabling) m_whenDisabled += action;
+        else m_whenDestroyed += action;
+    }
+
     /// <summary>At the end of this frame.</summary>
     public void Destroy() => Runtime.Current.Schedule.Doom(this);
 
@@ -68,6 +80,32 @@ public abstract class Component
     {
         if (m_object != null) throw new InvalidOperationException($"{GetType().Name} already belongs to {m_object.Name}.");
         m_object = owner;
+    }
+
+    internal void Enable()
+    {
+        m_isEnabling = true;
+        try { OnEnabled(); }
+        finally { m_isEnabling = false; }
+    }
+
+    internal void Disable()
+    {
+        TakeBack(ref m_whenDisabled);
+        OnDisabled();
+    }
+
+    internal void End()
+    {
+        TakeBack(ref m_whenDestroyed);
+        Destroyed();
+    }
+
+    static void TakeBack(ref Action? actions)
+    {
+        var all = actions;
+        actions = null;
+        all?.Invoke();
     }
 }
 

@@ -115,7 +115,7 @@ public sealed class Schedule(Clock clock, Action<Exception> report)
         var wasCreated = component.Life != LifeState.New;
         Disable(component);
         component.Life = LifeState.Gone;
-        if (wasCreated) Guard(component, static c => c.Destroyed());
+        if (wasCreated) Guard(component, static c => c.End());
     }
 
     void Create(Component component)
@@ -140,7 +140,7 @@ public sealed class Schedule(Clock clock, Action<Exception> report)
         component.ScheduleIndex = m_live.Count;
         m_live.Add(component);
         if (!component.HasStarted) m_notStarted.Add(component);
-        Guard(component, static c => c.OnEnabled());
+        Guard(component, static c => c.Enable());
     }
 
     void Disable(Component component)
@@ -150,7 +150,7 @@ public sealed class Schedule(Clock clock, Action<Exception> report)
         m_live[component.ScheduleIndex] = null;
         component.ScheduleIndex = -1;
         m_holes++;
-        Guard(component, static c => c.OnDisabled());
+        Guard(component, static c => c.Disable());
     }
 
     void Collect(SceneObject item)

@@ -15,9 +15,7 @@ public sealed partial class ArtefactManager : Singleton<ArtefactManager>
 
     static ArtefactProgressData Progress => PlayerProgress.GetArtefactProgressData();
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<WorldUnlocked>(ArtefactTutorialController.OnWorldUnlocked);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<WorldUnlocked>(ArtefactTutorialController.OnWorldUnlocked);
+    protected override void OnEnabled() => this.Listen<WorldUnlocked>(ArtefactTutorialController.OnWorldUnlocked);
 
     /// <summary>Every level of every artefact; the rows of one artefact are its levels, whatever numbers they carry.</summary>
     Dictionary<string, List<ArtefactLevelData>> Levels => m_levels ??= Temp.Settings.artefactProgression

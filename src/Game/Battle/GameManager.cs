@@ -115,14 +115,8 @@ public sealed partial class GameManager : OnlyOne<GameManager>
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<SuddenDeathStarted>(OnSuddenDeathStarted);
-        EventManager.Instance.AddListener<ShrinkableElementConsumption>(OnConsumption);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<SuddenDeathStarted>(OnSuddenDeathStarted);
-        EventManager.Instance.RemoveListener<ShrinkableElementConsumption>(OnConsumption);
+        this.Listen<SuddenDeathStarted>(OnSuddenDeathStarted);
+        this.Listen<ShrinkableElementConsumption>(OnConsumption);
     }
 
     protected override void Started()

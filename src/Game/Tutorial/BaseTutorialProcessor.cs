@@ -9,7 +9,6 @@ namespace Tumbloo.Tutorial;
 /// </summary>
 public partial class BaseTutorialProcessor : Component
 {
-    readonly List<Action> m_endings = [];
     bool m_destroyed;
     bool m_initialized;
     bool m_popupIsClosed;
@@ -76,23 +75,13 @@ public partial class BaseTutorialProcessor : Component
 
     // Waiting.
 
-    /// <summary>Hears of an event for as long as the script lives.</summary>
-    protected void Listen<T>(EventManager.EventDelegate<T> listener) where T : GameEvent
-    {
-        EventManager.Instance.AddListener(listener);
-        AtEnd(() => EventManager.Instance.RemoveListener(listener));
-    }
-
-    /// <summary>Takes back what the script has changed outside of itself, however it ends.</summary>
-    protected void AtEnd(Action action) => m_endings.Add(action);
-
-    protected void CompleteAfterEvent<T>() where T : GameEvent => Listen<T>(_ => Complete());
+    protected void CompleteAfterEvent<T>() where T : GameEvent => this.Listen<T>(_ => Complete());
 
     /// <summary>Listens from now on, also when the script only waits for it later.</summary>
     protected Wait WaitForEvent<T>() where T : GameEvent
     {
         var happened = false;
-        Listen<T>(_ => happened = true);
+        this.Listen<T>(_ => happened = true);
         return Wait.Until(() => happened);
     }
 
@@ -137,13 +126,8 @@ public partial class BaseTutorialProcessor : Component
         ProcessorUpdate();
     }
 
-    protected sealed override void Destroyed()
-    {
-        foreach (var action in m_endings) action();
-        m_endings.Clear();
-        // Whoever is still on the screen can go on.
-        SetUIEnabled(true);
-    }
+    /// <summary>Whoever is still on the screen can go on.</summary>
+    protected sealed override void Destroyed() => SetUIEnabled(true);
 
     IEnumerator<Wait> Begin()
     {

@@ -73,14 +73,8 @@ public sealed class ArtefactVisual : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<ArtefactUpgraded>(OnArtefactUpgraded);
-        EventManager.Instance.AddListener<ArtefactShardsAmountChanged>(OnArtefactShardsAmountChanged);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<ArtefactUpgraded>(OnArtefactUpgraded);
-        EventManager.Instance.RemoveListener<ArtefactShardsAmountChanged>(OnArtefactShardsAmountChanged);
+        this.Listen<ArtefactUpgraded>(OnArtefactUpgraded);
+        this.Listen<ArtefactShardsAmountChanged>(OnArtefactShardsAmountChanged);
     }
 
     void UpdateVisuals(ArtefactData artefact)

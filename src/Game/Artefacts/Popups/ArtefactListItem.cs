@@ -30,9 +30,7 @@ public sealed class ArtefactListItem : Component
 
     protected override void Created() => UpdateVisuals();
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<ArtefactInstalled>(OnArtefactInstalled);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<ArtefactInstalled>(OnArtefactInstalled);
+    protected override void OnEnabled() => this.Listen<ArtefactInstalled>(OnArtefactInstalled);
 
     void UpdateVisuals()
     {

@@ -76,14 +76,8 @@ public sealed class ArtefactVisualContainer : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<ArtefactInstalled>(OnArtefactInstalled);
-        EventManager.Instance.AddListener<SlotUnlocked>(OnSlotUnlocked);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<ArtefactInstalled>(OnArtefactInstalled);
-        EventManager.Instance.RemoveListener<SlotUnlocked>(OnSlotUnlocked);
+        this.Listen<ArtefactInstalled>(OnArtefactInstalled);
+        this.Listen<SlotUnlocked>(OnSlotUnlocked);
     }
 
     void Show(GlubRaceID race, int level, List<MatchInfo.GameplayArtefactData>? installedArtefacts, bool isPlayer)

@@ -71,14 +71,12 @@ public sealed class Arena : OnlyOne<Arena>
     {
         Game.Physics.Gravity = Gravity;
         m_interactiveElements.AddRange(Object.All<InteractiveElement>());
-        EventManager.Instance.AddListener<InteractiveElementDestruction>(OnElementDestruction);
+        this.Listen<InteractiveElementDestruction>(OnElementDestruction);
         if (Object.Children.FirstOrDefault(child => child.Name == "Background") is { } background)
             (background.LocalScale, background.LocalPosition) = (BackgroundSize, BackgroundLocalPos);
         if (PhysicsMaterial == null) return;
         foreach (var ground in Object.All<PolygonCollider>()) ground.Surface = PhysicsMaterial;
     }
-
-    protected override void Ended() => EventManager.Instance.RemoveListener<InteractiveElementDestruction>(OnElementDestruction);
 
     static List<SceneObject> SpotsBelow(SceneObject parent) => [.. parent.All<SceneObject>(alsoInactive: false).Where(spot => spot != parent)];
 

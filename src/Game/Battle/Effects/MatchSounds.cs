@@ -20,9 +20,7 @@ public sealed class MatchSounds : OnlyOne<MatchSounds>
         GlubSounds.Play("Land", place, 1 / MathF.Sqrt(size));
     }
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<SpellCasted>(OnSpellCasted);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<SpellCasted>(OnSpellCasted);
+    protected override void OnEnabled() => this.Listen<SpellCasted>(OnSpellCasted);
 
     static void OnSpellCasted(SpellCasted spell)
     {

@@ -36,9 +36,7 @@ public sealed class MatchNews : Component
         foreach (var player in players) player.OnGlubCountChanged += () => OnCountChanged(player);
     }
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<ParticipantOut>(OnOut);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<ParticipantOut>(OnOut);
+    protected override void OnEnabled() => this.Listen<ParticipantOut>(OnOut);
 
     protected override void Frame(float seconds)
     {

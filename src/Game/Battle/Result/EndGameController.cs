@@ -79,12 +79,6 @@ public sealed partial class EndGameController : Component
         m_wasCovered = isCovered;
     }
 
-    protected override void Destroyed()
-    {
-        EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
-        EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
-    }
-
     public void OnAdsButtonPressed() => AdsManager.instance.ShowRewardedAds(AdsManager.Placement.ResultScreen);
 
     /// <summary>Leaves for the main menu, or for wherever the tutorial leads.</summary>
@@ -121,7 +115,7 @@ public sealed partial class EndGameController : Component
         AdsButton.Active = m_rewards.trophies > 0 && !isTutorial && Temp.Settings.ads is { resultScreenActive: true };
         if (!AdsButton.Active) return;
         m_adsClaimXVar.value = Multiplier.ToString(CultureInfo.InvariantCulture);
-        EventManager.Instance.AddListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+        this.Listen<RewardedVideoRewarded>(OnRewardedVideoRewarded);
         AnalyticsController.Instance.OnAdsOffered(AdsManager.Placement.ResultScreen);
     }
 

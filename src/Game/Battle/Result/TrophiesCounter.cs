@@ -12,9 +12,7 @@ public sealed class TrophiesCounter : Component
 
     protected override void Created() => Show();
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<MastryPointsChanged>(OnChanged);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<MastryPointsChanged>(OnChanged);
+    protected override void OnEnabled() => this.Listen<MastryPointsChanged>(OnChanged);
 
     void OnChanged(MastryPointsChanged _) => Show();
 

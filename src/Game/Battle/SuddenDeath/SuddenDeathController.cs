@@ -5,9 +5,7 @@ public abstract class SuddenDeathController : Component
 {
     public bool IsStarted { get; private set; }
 
-    protected sealed override void OnEnabled() => EventManager.Instance.AddListener<SuddenDeathStarted>(OnSuddenDeathStarted);
-
-    protected sealed override void OnDisabled() => EventManager.Instance.RemoveListener<SuddenDeathStarted>(OnSuddenDeathStarted);
+    protected sealed override void OnEnabled() => this.Listen<SuddenDeathStarted>(OnSuddenDeathStarted);
 
     void OnSuddenDeathStarted(SuddenDeathStarted _) => IsStarted = true;
 }

@@ -41,12 +41,10 @@ public sealed class BattlePointChestButton : Component
 
     protected override void Created()
     {
-        EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
+        this.Listen<OnCurrencyChanged>(OnCurrencyChanged);
         Button.Clicked += OnClick;
         ShowChest(updateProgress: false);
     }
-
-    protected override void Destroyed() => EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
 
     void OnCurrencyChanged(OnCurrencyChanged changed)
     {

@@ -63,17 +63,10 @@ public sealed class DailyMissionAdsPopup : SimplePopup, IPopup
     protected override void Opened()
     {
         ShowTime();
-        EventManager.Instance.AddListener<TimerSecondsChanged>(OnTimerSecondsChanged);
-        EventManager.Instance.AddListener<TimerFired>(OnTimerFired);
-        EventManager.Instance.AddListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+        this.Listen<TimerSecondsChanged>(OnTimerSecondsChanged);
+        this.Listen<TimerFired>(OnTimerFired);
+        this.Listen<RewardedVideoRewarded>(OnRewardedVideoRewarded);
         AnalyticsController.Instance.OnAdsOffered(AdsManager.Placement.MultiplyMission);
-    }
-
-    protected override void Destroyed()
-    {
-        EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnTimerSecondsChanged);
-        EventManager.Instance.RemoveListener<TimerFired>(OnTimerFired);
-        EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
     }
 
     void Collect(float multiplier)

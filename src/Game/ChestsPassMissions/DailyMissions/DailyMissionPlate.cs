@@ -121,14 +121,8 @@ public sealed partial class DailyMissionPlate : Component
 
     protected override void Started()
     {
-        EventManager.Instance.AddListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
-        EventManager.Instance.AddListener<RewardedVideoFailed>(OnRewardedVideoFailed);
-    }
-
-    protected override void Destroyed()
-    {
-        EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
-        EventManager.Instance.RemoveListener<RewardedVideoFailed>(OnRewardedVideoFailed);
+        this.Listen<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+        this.Listen<RewardedVideoFailed>(OnRewardedVideoFailed);
     }
 
     static string Invariant(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);

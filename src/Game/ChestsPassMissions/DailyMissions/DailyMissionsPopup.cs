@@ -44,6 +44,7 @@ public sealed class DailyMissionsPopup : SimplePopup, IPopup
 
     public void Refresh(bool instant)
     {
+        if (IsClosing) return;
         BottomTimerPanel.Active = Missions.IsMissionTimerActivated();
         ShowTime();
         if (instant) RefreshPlates(instant);
@@ -55,14 +56,13 @@ public sealed class DailyMissionsPopup : SimplePopup, IPopup
         AnalyticsController.Instance.OnDailyMissionPopupShown();
         Missions.DailyMissionsAreIntroduced();
         Refresh(instant: true);
-        var events = EventManager.Instance;
-        events.AddListener<TimerSecondsChanged>(OnTimerSecondsChanged);
-        events.AddListener<TimerFired>(OnTimerFired);
-        events.AddListener<DailyMissionCollected>(OnCollected);
-        events.AddListener<DailyMissionRefreshed>(OnRefreshed);
-        events.AddListener<DailyMissionCompleted>(OnCompleted);
-        events.AddListener<GlubPassPremiumChanged>(OnPremiumChanged);
-        events.Raise(new DailyMissionPopupShown());
+        this.Listen<TimerSecondsChanged>(OnTimerSecondsChanged);
+        this.Listen<TimerFired>(OnTimerFired);
+        this.Listen<DailyMissionCollected>(OnCollected);
+        this.Listen<DailyMissionRefreshed>(OnRefreshed);
+        this.Listen<DailyMissionCompleted>(OnCompleted);
+        this.Listen<GlubPassPremiumChanged>(OnPremiumChanged);
+        EventManager.Instance.Raise(new DailyMissionPopupShown());
     }
 
     protected override void CloseRequested()
@@ -119,14 +119,7 @@ public sealed class DailyMissionsPopup : SimplePopup, IPopup
     {
         if (m_closed) return;
         m_closed = true;
-        var events = EventManager.Instance;
-        events.Raise(new DailyMissionPopupClosed());
-        events.RemoveListener<TimerSecondsChanged>(OnTimerSecondsChanged);
-        events.RemoveListener<TimerFired>(OnTimerFired);
-        events.RemoveListener<DailyMissionCollected>(OnCollected);
-        events.RemoveListener<DailyMissionRefreshed>(OnRefreshed);
-        events.RemoveListener<DailyMissionCompleted>(OnCompleted);
-        events.RemoveListener<GlubPassPremiumChanged>(OnPremiumChanged);
+        EventManager.Instance.Raise(new DailyMissionPopupClosed());
     }
 
     void OnTimerSecondsChanged(TimerSecondsChanged changed)

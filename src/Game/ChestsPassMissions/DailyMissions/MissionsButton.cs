@@ -24,21 +24,11 @@ public sealed class MissionsButton : Component
 
     protected override void OnEnabled()
     {
-        var events = EventManager.Instance;
-        events.AddListener<TimerSecondsChanged>(OnTimerTicked);
-        events.AddListener<DailyMissionCollected>(OnCollected);
-        events.AddListener<DailyMissionCompleted>(OnCompleted);
-        events.AddListener<DailyMissionPopupShown>(OnShown);
+        this.Listen<TimerSecondsChanged>(OnTimerTicked);
+        this.Listen<DailyMissionCollected>(OnCollected);
+        this.Listen<DailyMissionCompleted>(OnCompleted);
+        this.Listen<DailyMissionPopupShown>(OnShown);
         Show();
-    }
-
-    protected override void OnDisabled()
-    {
-        var events = EventManager.Instance;
-        events.RemoveListener<TimerSecondsChanged>(OnTimerTicked);
-        events.RemoveListener<DailyMissionCollected>(OnCollected);
-        events.RemoveListener<DailyMissionCompleted>(OnCompleted);
-        events.RemoveListener<DailyMissionPopupShown>(OnShown);
     }
 
     /// <summary>Players who never saw the list are told how many missions there are.</summary>

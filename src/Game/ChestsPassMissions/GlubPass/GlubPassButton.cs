@@ -49,21 +49,14 @@ public sealed partial class GlubPassButton : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<TimerSecondsChanged>(OnTimer);
-        EventManager.Instance.AddListener<GlubPassSeasonEnded>(OnSeasonChanged);
-        EventManager.Instance.AddListener<GlubPassPremiumChanged>(OnGlubPassUpdated);
-        EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
+        this.Listen<TimerSecondsChanged>(OnTimer);
+        this.Listen<GlubPassSeasonEnded>(OnSeasonChanged);
+        this.Listen<GlubPassPremiumChanged>(OnGlubPassUpdated);
+        this.Listen<OnCurrencyChanged>(OnCurrencyChanged);
         Localization.onLanguageChanged += UpdateTimerText;
     }
 
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnTimer);
-        EventManager.Instance.RemoveListener<GlubPassSeasonEnded>(OnSeasonChanged);
-        EventManager.Instance.RemoveListener<GlubPassPremiumChanged>(OnGlubPassUpdated);
-        EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
-        Localization.onLanguageChanged -= UpdateTimerText;
-    }
+    protected override void OnDisabled() => Localization.onLanguageChanged -= UpdateTimerText;
 
     void OnTimer(TimerSecondsChanged changed)
     {

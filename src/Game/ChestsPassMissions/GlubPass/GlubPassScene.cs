@@ -65,16 +65,9 @@ public sealed partial class GlubPassScene : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<TimerSecondsChanged>(OnTimer);
-        EventManager.Instance.AddListener<GlubPassSeasonEnded>(OnNewSeason);
-        EventManager.Instance.AddListener<GlubPassPremiumChanged>(OnPassPurchased);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnTimer);
-        EventManager.Instance.RemoveListener<GlubPassSeasonEnded>(OnNewSeason);
-        EventManager.Instance.RemoveListener<GlubPassPremiumChanged>(OnPassPurchased);
+        this.Listen<TimerSecondsChanged>(OnTimer);
+        this.Listen<GlubPassSeasonEnded>(OnNewSeason);
+        this.Listen<GlubPassPremiumChanged>(OnPassPurchased);
     }
 
     protected override void Started()

@@ -60,16 +60,9 @@ public sealed partial class GlubPassSeasonManager : Singleton<GlubPassSeasonMana
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<TimerFired>(OnTimerEnded);
-        EventManager.Instance.AddListener<TutorialEnd>(OnTutorialEnded);
-        EventManager.Instance.AddListener<GameConfigUpdated>(OnConfigUpdated);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<TimerFired>(OnTimerEnded);
-        EventManager.Instance.RemoveListener<TutorialEnd>(OnTutorialEnded);
-        EventManager.Instance.RemoveListener<GameConfigUpdated>(OnConfigUpdated);
+        this.Listen<TimerFired>(OnTimerEnded);
+        this.Listen<TutorialEnd>(OnTutorialEnded);
+        this.Listen<GameConfigUpdated>(OnConfigUpdated);
     }
 
     protected override void Started() => InitializeSeasonTimer();

@@ -59,9 +59,7 @@ public sealed class GlubPassShopItem : Component
         ButtonText.Text = GlubPassProduct.GetPrice();
     }
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<TimerSecondsChanged>(OnTimer);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnTimer);
+    protected override void OnEnabled() => this.Listen<TimerSecondsChanged>(OnTimer);
 
     void OnTimer(TimerSecondsChanged changed)
     {
@@ -86,9 +84,7 @@ public sealed class GlubPassBlock : Component
         return stall;
     }
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<GlubPassPremiumChanged>(OnPassPurchased);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<GlubPassPremiumChanged>(OnPassPurchased);
+    protected override void OnEnabled() => this.Listen<GlubPassPremiumChanged>(OnPassPurchased);
 
     static void OnPassPurchased(GlubPassPremiumChanged changed)
     {

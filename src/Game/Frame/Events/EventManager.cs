@@ -36,5 +36,16 @@ public sealed class EventManager
     }
 }
 
+/// <summary>How components listen.</summary>
+public static class Listening
+{
+    /// <summary>Ends by itself: what <see cref="Component.OnEnabled"/> began when the component is switched off, all else when it is destroyed.</summary>
+    public static void Listen<T>(this Component component, EventManager.EventDelegate<T> listener) where T : GameEvent
+    {
+        EventManager.Instance.AddListener(listener);
+        component.AtEnd(() => EventManager.Instance.RemoveListener(listener));
+    }
+}
+
 /// <summary>Something that happened; what exactly stands in the public fields of its class.</summary>
 public abstract class GameEvent;

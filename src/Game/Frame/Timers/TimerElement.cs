@@ -17,11 +17,9 @@ public sealed class TimerElement : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<TimerSecondsChanged>(OnTimerSecondsChanged);
+        this.Listen<TimerSecondsChanged>(OnTimerSecondsChanged);
         Init();
     }
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnTimerSecondsChanged);
 
     void OnTimerSecondsChanged(TimerSecondsChanged changed)
     {

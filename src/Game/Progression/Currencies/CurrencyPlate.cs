@@ -9,10 +9,8 @@ public sealed class CurrencyPlate : Component
     protected override void OnEnabled()
     {
         foreach (var (currency, amount) in Amounts) amount.Set(MetagameInfo.Instance.CurrencyManager.GetStoredAmount(currency));
-        EventManager.Instance.AddListener<OnCurrencyChanged>(OnChanged);
+        this.Listen<OnCurrencyChanged>(OnChanged);
     }
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnChanged);
 
     void OnChanged(OnCurrencyChanged changed)
     {

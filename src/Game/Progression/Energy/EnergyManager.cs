@@ -70,15 +70,9 @@ public sealed class EnergyManager : Singleton<EnergyManager>
 
     protected override void Created()
     {
-        EventManager.Instance.AddListener<TimerFired>(OnTimerFired);
-        EventManager.Instance.AddListener<MatchPlayed>(OnMatchPlayed);
+        this.Listen<TimerFired>(OnTimerFired);
+        this.Listen<MatchPlayed>(OnMatchPlayed);
         RecalcAfterOffline();
-    }
-
-    protected override void Destroyed()
-    {
-        EventManager.Instance.RemoveListener<TimerFired>(OnTimerFired);
-        EventManager.Instance.RemoveListener<MatchPlayed>(OnMatchPlayed);
     }
 
     void OnTimerFired(TimerFired fired)

@@ -12,13 +12,11 @@ public sealed class EnergyPlate : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<EnergyChanged>(OnEnergyChanged);
+        this.Listen<EnergyChanged>(OnEnergyChanged);
         Amount.Suffix = string.Create(CultureInfo.InvariantCulture, $"/{EnergyManager.Instance.maxEnergy}");
         Amount.Set(EnergyManager.Instance.currentEnergy);
         ShowCountdown();
     }
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<EnergyChanged>(OnEnergyChanged);
 
     void OnEnergyChanged(EnergyChanged changed)
     {

@@ -72,11 +72,9 @@ public sealed class OutOfEnergyPopup : SimplePopup, IPopup
         var price = Price;
         RefillPriceText.Text = string.Create(CultureInfo.InvariantCulture,
             $"<sprite={MetagameInfo.Instance.CurrencyManager.GetTextIconIndex(price.type)}> {price.amount}");
-        EventManager.Instance.AddListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+        this.Listen<RewardedVideoRewarded>(OnRewardedVideoRewarded);
         AnalyticsController.Instance.OnEnergyPopupShown();
     }
-
-    protected override void Destroyed() => EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
 
     void OnRewardedVideoRewarded(RewardedVideoRewarded video)
     {

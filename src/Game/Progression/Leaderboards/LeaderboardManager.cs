@@ -138,20 +138,11 @@ public sealed partial class LeaderboardManager : Singleton<LeaderboardManager>
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<TimerFired>(OnTimerEnded);
-        EventManager.Instance.AddListener<ProtectedTimeSyncEvent>(OnTimeTold);
-        EventManager.Instance.AddListener<GoToPlay>(OnGoToPlay);
-        EventManager.Instance.AddListener<MatchPlayed>(OnMatchPlayed);
-        EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<TimerFired>(OnTimerEnded);
-        EventManager.Instance.RemoveListener<ProtectedTimeSyncEvent>(OnTimeTold);
-        EventManager.Instance.RemoveListener<GoToPlay>(OnGoToPlay);
-        EventManager.Instance.RemoveListener<MatchPlayed>(OnMatchPlayed);
-        EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
+        this.Listen<TimerFired>(OnTimerEnded);
+        this.Listen<ProtectedTimeSyncEvent>(OnTimeTold);
+        this.Listen<GoToPlay>(OnGoToPlay);
+        this.Listen<MatchPlayed>(OnMatchPlayed);
+        this.Listen<OnCurrencyChanged>(OnCurrencyChanged);
     }
 
     /// <summary>New competitors, and a player without points.</summary>

@@ -42,16 +42,9 @@ public sealed class GlubInfoPreview : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<ArtefactInstalled>(OnArtefactInstalled);
-        EventManager.Instance.AddListener<ArtefactUpgraded>(OnArtefactUpgraded);
-        EventManager.Instance.AddListener<GlubUpgraded>(OnGlubUpgraded);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<ArtefactInstalled>(OnArtefactInstalled);
-        EventManager.Instance.RemoveListener<ArtefactUpgraded>(OnArtefactUpgraded);
-        EventManager.Instance.RemoveListener<GlubUpgraded>(OnGlubUpgraded);
+        this.Listen<ArtefactInstalled>(OnArtefactInstalled);
+        this.Listen<ArtefactUpgraded>(OnArtefactUpgraded);
+        this.Listen<GlubUpgraded>(OnGlubUpgraded);
     }
 
     static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;

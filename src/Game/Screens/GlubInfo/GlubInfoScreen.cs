@@ -90,9 +90,7 @@ public sealed class GlubInfoScreen : Component
         else TryShowArtefactTutorial();
     }
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<SlotUnlocked>(OnSlotUnlocked);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<SlotUnlocked>(OnSlotUnlocked);
+    protected override void OnEnabled() => this.Listen<SlotUnlocked>(OnSlotUnlocked);
 
     /// <summary>The first slot also opens artefacts.</summary>
     void OnSlotUnlocked(SlotUnlocked unlocked) => ArtefactVisualContainerButton.Enabled = ArtefactTutorialController.IsFeatureUnlocked();

@@ -97,24 +97,12 @@ public sealed class GlubSelectionCard : Component
 
     protected override void OnEnabled()
     {
-        var events = EventManager.Instance;
-        events.AddListener<GlubUpgraded>(OnGlubUpgraded);
-        events.AddListener<MastryPointsChanged>(OnMasteryPointsChanged);
-        events.AddListener<GlubLevelIncreased>(OnGlubLevelIncreased);
-        events.AddListener<ShardsAmountChanged>(OnShardsAmountChanged);
-        events.AddListener<ArtefactInstalled>(OnArtefactInstalled);
-        events.AddListener<ArtefactUpgraded>(OnArtefactUpgraded);
-    }
-
-    protected override void OnDisabled()
-    {
-        var events = EventManager.Instance;
-        events.RemoveListener<GlubUpgraded>(OnGlubUpgraded);
-        events.RemoveListener<MastryPointsChanged>(OnMasteryPointsChanged);
-        events.RemoveListener<GlubLevelIncreased>(OnGlubLevelIncreased);
-        events.RemoveListener<ShardsAmountChanged>(OnShardsAmountChanged);
-        events.RemoveListener<ArtefactInstalled>(OnArtefactInstalled);
-        events.RemoveListener<ArtefactUpgraded>(OnArtefactUpgraded);
+        this.Listen<GlubUpgraded>(OnGlubUpgraded);
+        this.Listen<MastryPointsChanged>(OnMasteryPointsChanged);
+        this.Listen<GlubLevelIncreased>(OnGlubLevelIncreased);
+        this.Listen<ShardsAmountChanged>(OnShardsAmountChanged);
+        this.Listen<ArtefactInstalled>(OnArtefactInstalled);
+        this.Listen<ArtefactUpgraded>(OnArtefactUpgraded);
     }
 
     void OnGlubUpgraded(GlubUpgraded upgraded)

@@ -30,24 +30,12 @@ public sealed partial class StageSelection
 
     void ListenToLeaderboard()
     {
-        var events = EventManager.Instance;
-        events.AddListener<LeaderboardStarted>(OnLeaderboardStarted);
-        events.AddListener<LeaderboardContinues>(OnLeaderboardContinues);
-        events.AddListener<LeaderboardEnded>(OnLeaderboardEnded);
-        events.AddListener<ShowLeaderboardInfoPopup>(OnShowLeaderboardInfoPopup);
-        events.AddListener<ShouldShowLeaderboardPopup>(OnShouldShowLeaderboardPopup);
-        events.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
-    }
-
-    void StopListeningToLeaderboard()
-    {
-        var events = EventManager.Instance;
-        events.RemoveListener<LeaderboardStarted>(OnLeaderboardStarted);
-        events.RemoveListener<LeaderboardContinues>(OnLeaderboardContinues);
-        events.RemoveListener<LeaderboardEnded>(OnLeaderboardEnded);
-        events.RemoveListener<ShowLeaderboardInfoPopup>(OnShowLeaderboardInfoPopup);
-        events.RemoveListener<ShouldShowLeaderboardPopup>(OnShouldShowLeaderboardPopup);
-        events.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
+        this.Listen<LeaderboardStarted>(OnLeaderboardStarted);
+        this.Listen<LeaderboardContinues>(OnLeaderboardContinues);
+        this.Listen<LeaderboardEnded>(OnLeaderboardEnded);
+        this.Listen<ShowLeaderboardInfoPopup>(OnShowLeaderboardInfoPopup);
+        this.Listen<ShouldShowLeaderboardPopup>(OnShouldShowLeaderboardPopup);
+        this.Listen<OnCurrencyChanged>(OnCurrencyChanged);
     }
 
     void UpdateLeaderboardState()

@@ -94,29 +94,22 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<ShouldOpenGlubSelect>(OnShouldOpenGlubSelect);
-        EventManager.Instance.AddListener<ShouldStartGameplay>(OnShouldStartGameplay);
-        EventManager.Instance.AddListener<TutorialEnd>(OnTutorialEnd);
+        this.Listen<ShouldOpenGlubSelect>(OnShouldOpenGlubSelect);
+        this.Listen<ShouldStartGameplay>(OnShouldStartGameplay);
+        this.Listen<TutorialEnd>(OnTutorialEnd);
         ListenToLeaderboard();
         BackButtonListener.m_singleton.NothingToLeave += AskToLeaveTheGame;
     }
 
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<ShouldOpenGlubSelect>(OnShouldOpenGlubSelect);
-        EventManager.Instance.RemoveListener<ShouldStartGameplay>(OnShouldStartGameplay);
-        EventManager.Instance.RemoveListener<TutorialEnd>(OnTutorialEnd);
-        StopListeningToLeaderboard();
-        BackButtonListener.m_singleton.NothingToLeave -= AskToLeaveTheGame;
-    }
+    protected override void OnDisabled() => BackButtonListener.m_singleton.NothingToLeave -= AskToLeaveTheGame;
 
     protected override void Started()
     {
         // Before anything asks whether there are artefacts.
         ArtefactTutorialController.CheckShortcutConditions();
         ArtefactManager.Instance.CheckFeatureUnlockForBots();
-        EventManager.Instance.AddListener<GlubUnlockedVisual>(OnGlubUnlocked);
-        EventManager.Instance.AddListener<GachaSceneClosed>(OnGachaSceneClosed);
+        this.Listen<GlubUnlockedVisual>(OnGlubUnlocked);
+        this.Listen<GachaSceneClosed>(OnGachaSceneClosed);
         Localization.onLanguageChanged += ShowGlubName;
         RefreshGlubSelectionNotificationBadge();
         SetupArtefactsButton();
@@ -141,12 +134,7 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
         else Payment.Show(this, earnings, ShowEntryPopups);
     }
 
-    protected override void Ended()
-    {
-        EventManager.Instance.RemoveListener<GlubUnlockedVisual>(OnGlubUnlocked);
-        EventManager.Instance.RemoveListener<GachaSceneClosed>(OnGachaSceneClosed);
-        Localization.onLanguageChanged -= ShowGlubName;
-    }
+    protected override void Ended() => Localization.onLanguageChanged -= ShowGlubName;
 
     void AskToLeaveTheGame() => Popup.Open<ExitAppPopup>(CommonPopups.GetExitAppPopup());
 

@@ -102,9 +102,7 @@ public sealed class StageSelectionCard : CarouselItem
 
     protected override void Created() => m_progressBarWidth = ProgressBar.Width;
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<MastryPointsChanged>(OnMastryPointsChanged);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<MastryPointsChanged>(OnMastryPointsChanged);
+    protected override void OnEnabled() => this.Listen<MastryPointsChanged>(OnMastryPointsChanged);
 
     void SetLocked(bool locked)
     {

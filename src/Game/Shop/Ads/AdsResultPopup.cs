@@ -40,13 +40,11 @@ public sealed class AdsResultPopup : SimplePopup, IPopup
 
     protected override void Opened()
     {
-        EventManager.Instance.AddListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+        this.Listen<RewardedVideoRewarded>(OnRewardedVideoRewarded);
         MoreText.Text = Localization.GetTranslation(TB_STR_MORE_CURRENCY).Replace(VariableNames.CurrencyIcon, $"<sprite={Icon}>");
         ShowReward();
         AnalyticsController.Instance.OnAdsOffered(AdsManager.Placement.AdsResultPopup);
     }
-
-    protected override void Destroyed() => EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
 
     void ShowReward()
     {

@@ -30,11 +30,9 @@ public sealed class StageSelectionAdsButton : Component
 
     protected override void Created()
     {
-        EventManager.Instance.AddListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+        this.Listen<RewardedVideoRewarded>(OnRewardedVideoRewarded);
         AnalyticsController.Instance.OnAdsOffered(AdsManager.Placement.MainScreen);
     }
-
-    protected override void Destroyed() => EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
 
     static void OnRewardedVideoRewarded(RewardedVideoRewarded video)
     {

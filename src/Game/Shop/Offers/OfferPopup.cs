@@ -53,18 +53,13 @@ public sealed class OfferPopup : SimplePopup, IPopup
 
     protected override void Created()
     {
-        EventManager.Instance.AddListener<TimedOfferCleared>(OnTimedOfferCleared);
-        EventManager.Instance.AddListener<TimerSecondsChanged>(OnTimerTicked);
+        this.Listen<TimedOfferCleared>(OnTimedOfferCleared);
+        this.Listen<TimerSecondsChanged>(OnTimerTicked);
     }
 
     protected override void Opened() => OfferVisual.Enter();
 
-    protected override void Destroyed()
-    {
-        EventManager.Instance.RemoveListener<TimedOfferCleared>(OnTimedOfferCleared);
-        EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnTimerTicked);
-        NotifyPopupPressed(purchase: false);
-    }
+    protected override void Destroyed() => NotifyPopupPressed(purchase: false);
 
     void Show(OffersManager.LocalOffer offer, string background)
     {

@@ -23,16 +23,9 @@ public sealed class OffersBlock : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<TimedOfferCleared>(OnTimedOfferCleared);
-        EventManager.Instance.AddListener<WorldOfferCleared>(OnWorldOfferCleared);
-        EventManager.Instance.AddListener<WorldOfferRefreshed>(OnWorldOfferRefreshed);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<TimedOfferCleared>(OnTimedOfferCleared);
-        EventManager.Instance.RemoveListener<WorldOfferCleared>(OnWorldOfferCleared);
-        EventManager.Instance.RemoveListener<WorldOfferRefreshed>(OnWorldOfferRefreshed);
+        this.Listen<TimedOfferCleared>(OnTimedOfferCleared);
+        this.Listen<WorldOfferCleared>(OnWorldOfferCleared);
+        this.Listen<WorldOfferRefreshed>(OnWorldOfferRefreshed);
     }
 
     /// <summary>Cards come and go within a frame; only what is left at its end counts.</summary>

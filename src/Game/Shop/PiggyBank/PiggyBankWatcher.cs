@@ -5,14 +5,8 @@ sealed class PiggyBankWatcher(Action changed) : Component
 {
     protected override void Created()
     {
-        EventManager.Instance.AddListener<TimerSecondsChanged>(OnTimer);
-        EventManager.Instance.AddListener<PiggyReset>(OnReset);
-    }
-
-    protected override void Destroyed()
-    {
-        EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnTimer);
-        EventManager.Instance.RemoveListener<PiggyReset>(OnReset);
+        this.Listen<TimerSecondsChanged>(OnTimer);
+        this.Listen<PiggyReset>(OnReset);
     }
 
     void OnTimer(TimerSecondsChanged news)

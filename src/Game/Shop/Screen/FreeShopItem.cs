@@ -48,9 +48,7 @@ public sealed class FreeShopItem : Component
         Run(Hop());
     }
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<TimerFired>(OnTimerFired);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<TimerFired>(OnTimerFired);
+    protected override void OnEnabled() => this.Listen<TimerFired>(OnTimerFired);
 
     void OnTimerFired(TimerFired fired)
     {

@@ -47,16 +47,9 @@ public sealed class Shop : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<GlubUnlockedVisual>(OnGlubUnlocked);
-        EventManager.Instance.AddListener<ArtefactUnlocked>(OnArtefactUnlocked);
-        EventManager.Instance.AddListener<GachaSceneClosed>(OnGachaSceneClosed);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<GlubUnlockedVisual>(OnGlubUnlocked);
-        EventManager.Instance.RemoveListener<ArtefactUnlocked>(OnArtefactUnlocked);
-        EventManager.Instance.RemoveListener<GachaSceneClosed>(OnGachaSceneClosed);
+        this.Listen<GlubUnlockedVisual>(OnGlubUnlocked);
+        this.Listen<ArtefactUnlocked>(OnArtefactUnlocked);
+        this.Listen<GachaSceneClosed>(OnGachaSceneClosed);
     }
 
     static void OnGlubUnlocked(GlubUnlockedVisual unlocked) => Popup.Open<UnlockGlubPopup>().Init(unlocked.glubRaceId);

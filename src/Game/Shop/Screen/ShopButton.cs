@@ -21,11 +21,9 @@ public sealed class ShopButton : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<TimerFired>(OnTimerFired);
+        this.Listen<TimerFired>(OnTimerFired);
         Show();
     }
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<TimerFired>(OnTimerFired);
 
     void OnTimerFired(TimerFired fired)
     {

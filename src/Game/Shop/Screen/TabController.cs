@@ -52,14 +52,8 @@ public sealed class TabController : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<ShopLack>(OnShopLack);
-        EventManager.Instance.AddListener<ShopBlockRemoved>(OnBlockRemoved);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<ShopLack>(OnShopLack);
-        EventManager.Instance.RemoveListener<ShopBlockRemoved>(OnBlockRemoved);
+        this.Listen<ShopLack>(OnShopLack);
+        this.Listen<ShopBlockRemoved>(OnBlockRemoved);
     }
 
     protected override void Started()

@@ -78,13 +78,13 @@ public partial class BaseTutorialBattleProcessor : BaseTutorialProcessor
     protected Func<bool> ListenForCast(SpellID spell)
     {
         var casted = false;
-        Listen<SpellCasted>(cast => casted |= cast.spellID == spell && cast.playerIndex == Human?.index);
+        this.Listen<SpellCasted>(cast => casted |= cast.spellID == spell && cast.playerIndex == Human?.index);
         return () => casted;
     }
 
     protected sealed override void Prepare()
     {
-        Listen<SpellCasted>(cast =>
+        this.Listen<SpellCasted>(cast =>
         {
             if (cast.playerIndex == Human?.index) m_growthSeconds = Help.growthSecondsAfterSpell;
         });

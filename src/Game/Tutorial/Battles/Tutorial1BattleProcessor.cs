@@ -26,7 +26,7 @@ public sealed class Tutorial1BattleProcessor : BaseTutorialBattleProcessor
         m_leafTooltip = AddTooltip("LeafTooltip", TB_STR_TOOLTIP_EATING_PLANTS, "TutorialLeaf", addedSize: s_tree, inDaylight: true);
     }
 
-    protected override void BootTutorial() => Listen<SpellCasted>(OnSpellCast);
+    protected override void BootTutorial() => this.Listen<SpellCasted>(OnSpellCast);
 
     protected override IEnumerator<Wait> StartTutorial()
     {

@@ -81,8 +81,8 @@ public abstract class MissionLesson : BaseTutorialMenuProcessor
     IEnumerator<Wait> ClaimMissionStep()
     {
         var (isClosed, isCollected) = (false, false);
-        Listen<DailyMissionPopupClosed>(_ => isClosed = true);
-        Listen<DailyMissionCollected>(_ => isCollected = true);
+        this.Listen<DailyMissionPopupClosed>(_ => isClosed = true);
+        this.Listen<DailyMissionCollected>(_ => isCollected = true);
         while (IsMissionDue && !isClosed)
         {
             isCollected = false;

@@ -16,7 +16,7 @@ public sealed class Tutorial10MenuProcessor : BaseTutorialMenuProcessor
     public GlubRaceID m_unlockedGlubRaceId { get; init; } = GlubRaceID.Splitter;
 
     // In the same moment: after a restart the race would be the chosen one, with nothing left to do.
-    protected override void BootTutorial() => Listen<GlubSelected>(selected =>
+    protected override void BootTutorial() => this.Listen<GlubSelected>(selected =>
     {
         if (selected.glubRaceId == m_unlockedGlubRaceId) Complete();
     });

@@ -34,14 +34,8 @@ public sealed class LeaderboardInfoPopup : SimplePopup
 
     protected override void Opened()
     {
-        EventManager.Instance.AddListener<LeaderboardStarted>(OnLeaderboardStarted);
-        EventManager.Instance.AddListener<LeaderboardEnded>(OnLeaderboardEnded);
-    }
-
-    protected override void Destroyed()
-    {
-        EventManager.Instance.RemoveListener<LeaderboardStarted>(OnLeaderboardStarted);
-        EventManager.Instance.RemoveListener<LeaderboardEnded>(OnLeaderboardEnded);
+        this.Listen<LeaderboardStarted>(OnLeaderboardStarted);
+        this.Listen<LeaderboardEnded>(OnLeaderboardEnded);
     }
 
     void OnLeaderboardStarted(LeaderboardStarted started)

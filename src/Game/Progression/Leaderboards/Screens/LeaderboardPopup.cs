@@ -80,7 +80,7 @@ public sealed class LeaderboardPopup : SimplePopup, IPopup
 
     public void OnInfoButton() => EventManager.Instance.Raise(new ShowLeaderboardInfoPopup());
 
-    protected override void Opened() => EventManager.Instance.AddListener<LeaderboardEnded>(OnLeaderboardEnded);
+    protected override void Opened() => this.Listen<LeaderboardEnded>(OnLeaderboardEnded);
 
     protected override void CloseRequested()
     {
@@ -88,11 +88,7 @@ public sealed class LeaderboardPopup : SimplePopup, IPopup
         Close();
     }
 
-    protected override void Destroyed()
-    {
-        UncoverMenu();
-        EventManager.Instance.RemoveListener<LeaderboardEnded>(OnLeaderboardEnded);
-    }
+    protected override void Destroyed() => UncoverMenu();
 
     /// <summary>Nothing of the menu is seen any more, so it needn't be drawn.</summary>
     void OnCovering()

@@ -56,9 +56,7 @@ public sealed class RestoreWinstreakPopup : SimplePopup, IPopup
         m_controller?.ContinueToExit();
     }
 
-    protected override void Opened() => EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
-
-    protected override void Destroyed() => EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
+    protected override void Opened() => this.Listen<OnCurrencyChanged>(OnCurrencyChanged);
 
     void OnCurrencyChanged(OnCurrencyChanged changed)
     {

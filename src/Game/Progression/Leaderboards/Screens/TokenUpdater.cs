@@ -27,15 +27,9 @@ public sealed class TokenUpdater : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
-        EventManager.Instance.AddListener<LeaderboardEnded>(OnLeaderboardEnded);
+        this.Listen<OnCurrencyChanged>(OnCurrencyChanged);
+        this.Listen<LeaderboardEnded>(OnLeaderboardEnded);
         UpdateVisualState();
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
-        EventManager.Instance.RemoveListener<LeaderboardEnded>(OnLeaderboardEnded);
     }
 
     public void UpdateVisualState()
