@@ -26,7 +26,7 @@ public static class TumblooGame
             BackendSettings.Current.address == "" ? LastingObject.Add(new EmbeddedBackend()) : new HttpBackend(AppConfig.ServerAddress));
         // No platform sells here: nothing costs real money.
         game.Managers.Set<IStoreClient>(LastingObject.Add(new PracticeStore()));
-        GameScenes.AddTo(game.Scenes);
+        SceneTemplates.AddTo(game.Scenes);
         game.Scenes.Load(GameScenes.Boot);
     }
 }
