@@ -138,6 +138,9 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
 
     void AskToLeaveTheGame() => Popup.Open<ExitAppPopup>(CommonPopups.GetExitAppPopup());
 
+    /// <param name="updateProgress">The player has just bought one: gives the one after it.</param>
+    public static EngagementChestData? GetCurrentEngagementChestData(bool updateProgress) => EngagementChestsSettings.GetCurrentChest(updateProgress);
+
     /// <summary>The last world that the player has been shown.</summary>
     public static int GetWorldIndexToShowInCarousel()
     {

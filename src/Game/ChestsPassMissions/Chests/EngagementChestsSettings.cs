@@ -10,6 +10,8 @@ public sealed class EngagementChestsSettings
 
     static EngagementChestsSettings Current => Runtime.Current.Managers.Get<EngagementChestsSettings>();
 
+    static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
+
     public static void Load(string path)
     {
         var settings = Runtime.Current.Managers.Set(SettingsFile.Read<EngagementChestsSettings>(path));
@@ -26,7 +28,30 @@ public sealed class EngagementChestsSettings
     public static EngagementChestData? GetEngagementChestByIdx(int idx) => At(Current.engagementChests, idx, "engagement");
 
     /// <summary>What the next chest costs; 0 where there are none.</summary>
-    public static int GetCurrentChestPrice() => StageSelection.GetCurrentEngagementChestData(updateProgress: false)?.battlePointPrice ?? 0;
+    public static int GetCurrentChestPrice() => GetCurrentChest(updateProgress: false)?.battlePointPrice ?? 0;
+
+    /// <summary>First the chests for beginners, once each, then the others round and round. None where there are no chests.</summary>
+    /// <param name="updateProgress">The player has just bought one: gives the one after it.</param>
+    public static EngagementChestData? GetCurrentChest(bool updateProgress)
+    {
+        var (index, count) = (Progress.GetCurrentTutorialChestIdx(), GetTutorialChestAmount());
+        if (index >= count) return GetEngagementChest(updateProgress);
+        if (updateProgress) Progress.UpdateTutorialChestProgression(++index);
+        return index < count ? GetTutorialChestByIdx(index) : GetEngagementChest(updateProgress: false);
+    }
+
+    static EngagementChestData? GetEngagementChest(bool updateProgress)
+    {
+        var (index, count) = (Progress.GetCurrentEngagementChestIdx(), GetEngagementChestAmount());
+        if (index < 0 || index >= count)
+        {
+            Runtime.Current.Log.Error($"Invalid chestIdx for engagement chest!! Fallback to zero. Id: {index}");
+            index = 0;
+        }
+
+        if (updateProgress) Progress.UpdateEngagementChestProgression(index = (index + 1) % Math.Max(1, count));
+        return GetEngagementChestByIdx(index);
+    }
 
     /// <summary>None only where there are no chests at all.</summary>
     static EngagementChestData? At(List<EngagementChestData> chests, int idx, string kind)
