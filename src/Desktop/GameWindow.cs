@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Engine;
 using SDL;
 using SkiaSharp;
@@ -12,11 +13,15 @@ sealed unsafe class GameWindow : IDisposable
     // Hidden until there is something to show in it.
     const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
+    const int CharacterType = 0;
+
+    readonly string m_title;
     readonly SDL_Window* m_window;
     readonly IWindowPicture m_picture;
 
     public GameWindow(string title, Log log, bool unpaced)
     {
+        m_title = title;
         var (width, height) = SizeOnScreen();
         m_window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (m_window != null)
@@ -70,6 +75,21 @@ sealed unsafe class GameWindow : IDisposable
 
     public void ToggleFullScreen() => SDL_SetWindowFullscreen(m_window, !Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
 
+    /// <summary>Puts a text behind the title, and asks for attention in the system's list of windows.</summary>
+    public void Remind(string text)
+    {
+        // X11 garbles every letter beyond English, unless the program has said that it writes UTF-8.
+        if (OperatingSystem.IsLinux()) SetLocale(CharacterType, "C.UTF-8");
+        SDL_SetWindowTitle(m_window, $"{m_title}: {text}");
+        SDL_FlashWindow(m_window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+    }
+
+    public void StopReminding()
+    {
+        SDL_SetWindowTitle(m_window, m_title);
+        SDL_FlashWindow(m_window, SDL_FlashOperation.SDL_FLASH_CANCEL);
+    }
+
     public void SetIcon(SKBitmap icon)
     {
         var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, icon.GetPixels(), icon.RowBytes);
@@ -99,4 +119,7 @@ sealed unsafe class GameWindow : IDisposable
     }
 
     bool Has(SDL_WindowFlags flag) => (SDL_GetWindowFlags(m_window) & flag) != 0;
+
+    [DllImport("libc", EntryPoint = "setlocale")]
+    static extern nint SetLocale(int category, string locale);
 }

@@ -29,7 +29,13 @@ sealed unsafe class WindowEvents
         while (SDL_PollEvent(&item)) Take(item);
 
         if (m_focused != m_window.HasFocus) m_runtime.ChangeFocus(m_focused = m_window.HasFocus);
-        if (m_minimised != m_window.IsMinimised) m_runtime.Pause(m_minimised = m_window.IsMinimised);
+        if (m_minimised != m_window.IsMinimised)
+        {
+            m_runtime.Pause(m_minimised = m_window.IsMinimised);
+            m_window.StopReminding();
+        }
+
+        if (m_minimised && m_runtime.Notifications.TakeDue(m_runtime.Clock.LocalNow) is { } due) m_window.Remind($"{due.Title} – {due.Body}");
     }
 
     /// <summary>Rests until something happens.</summary>

@@ -25,6 +25,27 @@ public sealed class NotificationsTests
     }
 
     [Fact]
+    public void Whoever_is_away_is_reminded_once_of_what_is_new_since_then()
+    {
+        using var game = new TestGame();
+        var (reminders, manager) = (game.Runtime.Notifications, NotificationsManager.Instance);
+        manager.ScheduleLocalNotification(LocalNotificationsId.FullEnergy, 10);
+        manager.ScheduleLocalNotification(LocalNotificationsId.FreeChestReady, 60);
+        manager.ScheduleLocalNotification(LocalNotificationsId.DailyMissionsReset, 50);
+        game.Now += TimeSpan.FromSeconds(10);
+        game.Runtime.Pause(true);
+        Assert.Null(reminders.TakeDue(game.Now));
+
+        game.Now += TimeSpan.FromSeconds(50);
+        Assert.Equal("FreeChestReady", reminders.TakeDue(game.Now)?.Data);
+        Assert.Null(reminders.TakeDue(game.Now));
+        Assert.Equal("FreeChestReady", manager.GetLastNotificationData());
+        game.Runtime.Pause(false);
+        game.Runtime.Pause(true);
+        Assert.Equal("", manager.GetLastNotificationData());
+    }
+
+    [Fact]
     public void Now_can_be_reminded_of_but_not_the_past()
     {
         using var game = new TestGame();

@@ -115,9 +115,16 @@ public sealed class Runtime : IDisposable
     public void Pause(bool paused)
     {
         Schedule.TellAll(Scenes.All<Component>(), paused ? static c => c.OnPaused(true) : static c => c.OnPaused(false));
-        if (paused) Preferences.Save();
-        // Told in the next frame, where a handler that fails stops nothing else.
-        else Context.Post(Notifications.Return);
+        if (paused)
+        {
+            Preferences.Save();
+            Notifications.Leave(Clock.LocalNow);
+        }
+        else
+        {
+            // Told in the next frame, where a handler that fails stops nothing else.
+            Context.Post(Notifications.Return);
+        }
     }
 
     public void ChangeFocus(bool focused) =>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tumbloo;
 
-/// <summary>Reminds the player of the game while it is closed.</summary>
+/// <summary>Reminds the player of the game while it is minimised.</summary>
 public sealed class NotificationsManager : Singleton<NotificationsManager>
 {
     const string m_registrationKey = "notification_registration_passed";
@@ -50,7 +50,7 @@ public sealed class NotificationsManager : Singleton<NotificationsManager>
 
     public void CancelLocalNotification(LocalNotificationsId id) => Game.Notifications.Cancel((int)id);
 
-    /// <summary>The name of the reminder that opened the game; empty when it was opened otherwise.</summary>
+    /// <summary>The name of the reminder that the player came back to; empty when there was none.</summary>
     public string GetLastNotificationData() => Game.Notifications.OpenedWith;
 
     public void RescheduleLocalNotifications()
