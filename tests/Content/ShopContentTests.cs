@@ -1,4 +1,5 @@
 using System.Globalization;
+using KModules.Ads;
 using KModules.ShopCore;
 
 namespace Tumbloo.Tests;
@@ -17,6 +18,13 @@ public sealed class ShopContentTests : IDisposable
     static RewardInventory Packs => GlubAssetsDatabase.Instance.rewardInventory;
 
     public void Dispose() => m_game.Dispose();
+
+    [Fact]
+    public void The_shop_and_the_ads_find_their_settings_in_order()
+    {
+        Assert.True(ShopSettings.Current.IsValid(out var errors), $"{string.Join(' ', errors)} {ShopSettings.Current.ReadInventory().HasProblematicItem().name}");
+        Assert.True(AdsModuleSettings.Load().IsValid(out errors), string.Join(' ', errors));
+    }
 
     [Fact]
     public void Every_product_has_an_id_in_the_store_a_price_and_a_pack()

@@ -22,4 +22,12 @@ public sealed class ShopSettings
     public static ShopSettings Current => SettingsFile.Read<ShopSettings>(SettingsResourcePath);
 
     public ShopInventory ReadInventory() => SettingsFile.Read<ShopInventory>(inventory);
+
+    public bool IsValid(out List<string> errors)
+    {
+        errors = [];
+        if (inventory == "") errors.Add("Shop Core Inventory is not set!");
+        else if (!ReadInventory().IsValid()) errors.Add("Issues found in Shop Core Inventory");
+        return errors.Count == 0;
+    }
 }
