@@ -46,7 +46,17 @@ public sealed class ArtefactsList : Component
         }
 
         if (group.Children.Count == 0) return;
-        m_content.Children.Add(new Label { Look = Looks.OnCard with { Size = 38 }, Components = { new LocalizedText(title) } });
+        m_content.Children.Add(new ArtefactGroupVisual(title));
         m_content.Children.Add(group);
+    }
+}
+
+/// <summary>The heading of some of the artefacts.</summary>
+public sealed class ArtefactGroupVisual : Label
+{
+    public ArtefactGroupVisual(string localizationId)
+    {
+        Look = Looks.OnCard with { Size = 38 };
+        Components.Add(new LocalizedText(localizationId));
     }
 }

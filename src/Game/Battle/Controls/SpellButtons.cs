@@ -31,13 +31,6 @@ static class SpellButtons
         return ball.Button($"{spell}", events, button, price, () => button.state == SpellButton.State.Ready, new SpellHint(spell));
     }
 
-    /// <summary>Only the ball with its sign, to be known again.</summary>
-    public static Control Sign(SpellID spell, GlubRaceID race, float size)
-    {
-        var sign = new Image { Picture = LocalSettings.GetSprite(SpellSettings.GetIconKey(spell, race)), Size = new(size * 0.6f) };
-        return new() { Size = new(size), Plate = Looks.Ball(ColorOf(spell)).Plate, Children = { sign } };
-    }
-
     /// <summary>For the player's active artefact.</summary>
     public static Control BuildArtefact()
     {

@@ -3,8 +3,7 @@ namespace Tumbloo;
 /// <summary>A row about one upgrade of a race.</summary>
 public sealed class UpgradeInfoItem : Component
 {
-    public required Control Ball { get; init; }
-    public required Image Icon { get; init; }
+    public required SpellIcon Icon { get; init; }
     public required Label Title { get; init; }
     public required Label Description { get; init; }
 
@@ -13,18 +12,10 @@ public sealed class UpgradeInfoItem : Component
 
     public void Setup(UpgradeID upgradeId)
     {
-        if (UpgradesDatabase.GetColor(upgradeId) is { } color) Ball.Plate = Looks.Ball(color).Plate;
-        Icon.Picture = UpgradesDatabase.GetIcon(upgradeId);
+        if (UpgradesDatabase.GetColor(upgradeId) is { } color) Icon.SetBackColor(color);
+        Icon.Sign = UpgradesDatabase.GetIcon(upgradeId);
         Title.Text = UpgradesDatabase.GetName(upgradeId) ?? "";
         Description.Text = UpgradesDatabase.GetDescription(upgradeId) ?? "";
         Arrow.Active = !Upgrade.IsUnlockUpgrade(upgradeId);
     }
-}
-
-/// <summary>A heading between the rows of upgrades.</summary>
-public sealed class UpgradeGroupTitle : Component
-{
-    public required Label Title { get; init; }
-
-    public void SetTitle(string title) => Title.Text = title;
 }

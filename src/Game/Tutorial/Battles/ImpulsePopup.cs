@@ -9,8 +9,8 @@ public sealed class ImpulsePopup : TutorialPopup, IPopup
     {
         var stage = new TutorialStage(new TutorialAnimationImpulseScript());
         var window = stage.Window("Meadow", SceneCard.Whole, height: 4.4f);
-        var sign = SpellButtons.Sign(SpellID.Impulse, GlubRaceID.Origin, size: 110);
-        (sign.Place, sign.Offset) = (Places.Top, new(0, -28));
+        var sign = new SpellIcon(size: 110) { Place = Places.Top, Offset = new(0, -28) };
+        sign.SetIconForSpell(SpellID.Impulse, GlubRaceID.Origin);
         window.Children.Add(sign);
         var card = new SceneCard(Identifiers.TB_STR_SPELL_TITLE_IMPULSE, window);
         return PopupMotion.OnVeil(new ImpulsePopup { Area = card, OkButton = card.GotIt });
