@@ -74,6 +74,23 @@ public sealed class DebugMenuTests
         next.Play(0.5);
     }
 
+    [Fact]
+    public void A_new_player_sees_what_the_buttons_promise()
+    {
+        using var game = new TestGame();
+        game.OpenMenu();
+        var progress = MetagameInfo.Instance.PlayerProgress;
+        var worlds = progress.GetWorldsUnlockedNumber();
+        progress.UnlockNextWorld();
+        Assert.Equal(worlds + 1, progress.GetWorldsUnlockedNumber());
+
+        game.Runtime.Scenes.FindFirst<StageSelection>()!.ShowDebugOffer();
+        game.Play(0.5);
+        var popup = game.Runtime.Scenes.FindFirst<NewOfferPopup>()!.Object;
+        InvisibleUI.ToggleInvisible();
+        Assert.Equal(0, popup.Parent!.Shade.A);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Only_developers_find_their_buttons_on_ordinary_screens(bool hasMenu)
     {

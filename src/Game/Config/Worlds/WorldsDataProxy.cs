@@ -58,6 +58,8 @@ public sealed class WorldsDataProxy
     public List<TrophyRoadMilestone> GetTrophyRoadMilestones(WorldID world) => Find(world)?.trophyRoadMilestones ?? [];
     public Color GetChunkColor(WorldID world) => Find(world)?.chunkColor ?? Color.White;
 
+    public string GetArenaName(WorldID world, int arenaIdx) => Path.GetFileName(Find(world)?.arenas.ElementAtOrDefault(arenaIdx)) ?? "";
+
     /// <summary>The template of one of the world's battlefields, or none.</summary>
     public Func<SceneObject>? GetWorldArenaObject(WorldID world, int arenaIdx)
     {

@@ -21,7 +21,7 @@ public sealed class InvisibleUI : Component
         foreach (var canvas in Runtime.Current.Scenes.All<Canvas>().ToList())
         {
             // The sky behind a menu's screen stays.
-            Control? seen = canvas is MenuScreen menu ? menu.Content : canvas.Name == "Hud" ? canvas : null;
+            Control? seen = canvas is MenuScreen menu ? menu.Content : canvas.Name is "Hud" or "PopupCanvas" ? canvas : null;
             if (seen != null && seen.Find<InvisibleUI>() == null) seen.Components.Add(new InvisibleUI());
         }
     }

@@ -24,7 +24,7 @@ static class MarketingScene
                     Components = { new InvisibleUI() },
                     Children =
                     {
-                        Races(settings), Button("Celebrate", settings.PlayCelebration),
+                        Races(settings), Background(settings), Zoom(settings), Button("Celebrate", settings.PlayCelebration),
                         Button("Unlock", settings.PlayUnlock), Button("Idle", settings.PlayIdle),
                     },
                 },
@@ -43,6 +43,23 @@ static class MarketingScene
             settings.AddGlub();
         };
         return choice;
+    }
+
+    static TextInput Background(MarketingSettings settings)
+    {
+        var colour = new TextInput { Size = new(220, 60), Hint = "#rrggbb" };
+        colour.Changed += text =>
+        {
+            if (Color.TryParse(text, out var chosen)) settings.backgroundColor = chosen;
+        };
+        return colour;
+    }
+
+    static Slider Zoom(MarketingSettings settings)
+    {
+        var zoom = new Slider { Width = 240, Min = 1, Max = 10, Value = settings.zoom };
+        zoom.Changed += value => settings.zoom = value;
+        return zoom;
     }
 
     static TextButton Button(string text, Action pressed)

@@ -7,11 +7,12 @@ static class SandboxArenaUIContainer
 {
     public static Control Build(WorldID worldId, int arenaIndex)
     {
-        var world = Localization.GetTranslation(MetagameInfo.Instance.WorldsData.GetStageNameStrId(worldId));
+        var worlds = MetagameInfo.Instance.WorldsData;
+        var (world, arena) = (Localization.GetTranslation(worlds.GetStageNameStrId(worldId)), worlds.GetArenaName(worldId, arenaIndex));
         var button = new Button
         {
             Size = new(230, 150), Look = SandboxEntry.Look,
-            Children = { new Column { Spacing = 8, Children = { SandboxEntry.Caption(world), SandboxEntry.Caption($"{worldId} {arenaIndex + 1}") } } },
+            Children = { new Column { Spacing = 8, Children = { SandboxEntry.Caption(world), SandboxEntry.Caption(arena) } } },
         };
         button.Clicked += () => Sandbox.instance!.SelectArena(worldId, arenaIndex);
         return button;

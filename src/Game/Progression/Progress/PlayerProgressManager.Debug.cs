@@ -37,8 +37,9 @@ public sealed partial class PlayerProgressManager
 
     public void UnlockNextWorld()
     {
-        if (m_playerProgressData.worldProgressEntries.Find(entry => !entry.unlocked) is not { } next) return;
-        next.unlocked = true;
+        var next = Enumerable.Range(0, m_playerProgressData.worldProgressEntries.Count).FirstOrDefault(index => !IsWorldUnlocked(index));
+        if (next == 0) return;
+        UnlockWorld(next);
         SaveToPrefs();
     }
 }

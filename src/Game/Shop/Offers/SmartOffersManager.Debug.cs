@@ -36,11 +36,11 @@ public sealed partial class SmartOffersManager
         EvaluateOffersStatus();
     }
 
-    /// <summary>Makes an offer that holds a bit of everything, for whoever works on its looks.</summary>
+    /// <summary>Makes an offer that holds a bit of everything that the player can have now, for whoever works on its looks.</summary>
     public void AddDebugOffer()
     {
         if (RefuseWhileDisabled()) return;
-        RefreshOfferData(new()
+        var offer = new OnlineOffer
         {
             id = "debug_offer_1",
             title = OnlineLocalizedString.FromUnlocalized("debug"),
@@ -60,15 +60,18 @@ public sealed partial class SmartOffersManager
             [
                 new() { id = "coins", amount = 15 }, new() { id = "artefact_Levitate", amount = 1 }, new() { id = "artefact_shards_Levitate", amount = 5 },
             ],
-        });
+        };
+        offer.content.RemoveAll(item => OnlineReward.ToGameReward([item], null).CanGiveFullReward() != Reward.RewardAvailabilityStatus.CAN_GIVE);
+        RefreshOfferData(offer);
         EvaluateOffersStatus();
     }
 
-    /// <summary>Adds an offer, or gives it another chance.</summary>
+    /// <summary>Adds an offer in the place of an older one, which gives it another chance.</summary>
     public void RefreshOfferData(OnlineOffer offer)
     {
         if (IsDisabled()) return;
-        if (Find(offer.id) == null) Offers.Add(offer);
+        Offers.RemoveAll(old => old.id == offer.id);
+        Offers.Add(offer);
         if (GetOfferStoredData(offer.id) is not { } record) return;
         record.Priority = Math.Max(record.Priority, offer.priority);
         (record.Status, record.ExpirationTime) = (SmartOfferStatus.NotReached, 0);
