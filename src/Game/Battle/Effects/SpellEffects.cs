@@ -80,11 +80,12 @@ public static class SpellEffects
     public static SceneObject Fog()
     {
         var cloud = Scatter("Cloud", 16, (0.05f, 0.22f), (0.75f, 1.15f), (1.6f, 2.6f), Color.White);
-        (cloud.Loops, cloud.Duration, cloud.Rate, cloud.Bursts) = (true, 1, 11, [new(0, (18, 20))]);
+        (cloud.Loops, cloud.Duration, cloud.Rate, cloud.Bursts) = (true, 1, 11, [new(0, (12, 14))]);
         cloud.Shape = EmissionShape.Circle(0.75f);
         (cloud.Drag, cloud.Spin, cloud.StartRotation) = (0.5f, (-14, 14), (-25, 25));
         cloud.SizeOverLife = new(new(0, 0.5f, 0, 2.5f), new(0.35f, 1), new(1, 0.8f));
-        cloud.ColorOverLife = FadeInAndOut;
+        // Some eight lie over each other in the middle: the player looks through the own fog there, too, and through nobody else's.
+        cloud.ColorOverLife = new([new(0, Color.White)], [new(0, 0), new(0.2f, 0.5f), new(0.65f, 0.5f), new(1, 0)]);
         return new("Fog") { Components = { new HaltParticleSystemAfter() }, Children = { cloud } };
     }
 
