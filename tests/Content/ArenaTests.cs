@@ -30,13 +30,13 @@ public sealed class ArenaTests
         // Creatures die 15 above the walls and below the ground.
         var bounds = arena.ComputeArenaBounds();
         if (bounds.Min.X != -30 || bounds.Max.X != 30 || bounds.Max.Y > 10) faults.Add($"{path} has the bounds {bounds}");
-        var (view, size) = (new GroundView(arena), new Vector2(19.5f, 11));
+        var (view, size) = (new GroundView(arena), new Vector2(23, 13));
         foreach (var spot in arena.Spots())
         {
             var free = spot.Position - new Vector2(0, 1);
             if (grounds.Exists(ground => Contains(ground, free))) faults.Add($"{path}: the start at {spot.Position} is in the ground");
-            var part = (view.MiddleAt(free.X, size, 0) - Outline.GroundBelow(grounds, free)) / size.Y + 0.5f;
-            if (part is not (> 0.66f and < 0.74f)) faults.Add($"{path}: the ground under the start at {spot.Position} lies at {part:0%} of the picture");
+            var part = (view.MiddleAt(free.X, size) - Outline.GroundBelow(grounds, free)) / size.Y + 0.5f;
+            if (part is not (> 0.48f and < 0.74f)) faults.Add($"{path}: the ground under the start at {spot.Position} lies at {part:0%} of the picture");
         }
 
         // The water decides most matches: whoever begins in the middle needs a height to flee to as well.

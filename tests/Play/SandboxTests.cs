@@ -48,7 +48,7 @@ public sealed class SandboxTests
         game.Play(0.5);
         Assert.Equal(sandbox.arena, Assert.Single(game.Runtime.Scenes.All<Arena>()));
         var camera = Camera.Main!;
-        var ground = new GroundView(sandbox.arena!).MiddleAt(0, new Vector2(camera.Aspect, 1) * (2 * camera.Size), 0);
+        var ground = new GroundView(sandbox.arena!).MiddleAt(0, new Vector2(camera.Aspect, 1) * (2 * camera.Size));
         Assert.Equal(ground, camera.Object.Position.Y, 0.1f);
         Assert.False(battle.GameHasEnded);
         Assert.Equal(0, counted);

@@ -101,18 +101,26 @@ public sealed class BattleCameraTests : IDisposable
     }
 
     [Theory]
-    [InlineData(20)]
-    [InlineData(980)]
-    public void Whoever_zoomed_into_earth_or_sky_is_back_at_the_ground_afterwards(float pointer)
+    [InlineData(20, -2)]
+    [InlineData(980, 2)]
+    public void Whoever_zoomed_into_earth_or_sky_gets_back_by_dragging_or_going_away(float pointer, float height)
     {
-        m_controller.SetBounds(-30, 30, -20, 20);
-        foreach (var notches in (float[])[10, -5])
-        {
-            m_game.Runtime.Input.TurnWheel(new(500, pointer), new(0, notches));
-            m_game.Play(1);
-        }
+        var input = m_game.Runtime.Input;
+        input.TurnWheel(new(500, pointer), new(0, 10));
+        m_game.Play(1);
+        Assert.Equal(height, m_camera.Object.Position.Y, 0.01f);
 
-        Assert.Equal(-5, m_camera.Object.Position.Y - m_camera.Size, 0.01f);
+        input.MovePointer(new(500, 1000 - pointer));
+        m_game.Frame();
+        m_controller.SetCameraMovement(true);
+        input.MovePointer(new(500, pointer));
+        m_game.Play(0.1);
+        Assert.Equal(-height, m_camera.Object.Position.Y, 0.01f);
+        m_controller.SetCameraMovement(false);
+
+        input.TurnWheel(new(500, pointer), new(0, -10));
+        m_game.Play(1);
+        Assert.Equal(0, m_camera.Object.Position.Y, 0.01f);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ static class GameplayScene
     public static SceneObject Camera() => new("Camera")
     {
         LocalPosition = new(0, 2.4f),
-        Components = { new Camera { Size = 5.5f }, new CamController { camSpeedWithoutAnimCurve = 17 } },
+        Components = { new Camera { Size = 6.5f }, new CamController { camSpeedWithoutAnimCurve = 17 } },
     };
 
     public static SceneObject Battle(bool sandbox = false) => new("Game Manager")

@@ -45,9 +45,9 @@ public sealed class CamController : OnlyOne<CamController>
     Vector2 m_shaken;
     Camera m_camera = null!;
 
-    // The picture that is seen before anybody zooms: as the scene begins, then as the ground asks for it.
-    float m_firstHeight;
+    // The picture that is seen before anybody zooms, and where the middle of one that shows as much or more belongs.
     float m_firstSize;
+    float m_middle;
     GroundView? m_ground;
 
     public static CamController? instance => Runtime.Current.Managers.Find<CamController>();
@@ -90,12 +90,13 @@ public sealed class CamController : OnlyOne<CamController>
         m_zooming = Tween.Run(this, seconds, Ease.InOut, part =>
         {
             m_camera.Size = float.Lerp(before, size, part);
-            Object.LocalPosition = Object.LocalPosition with { Y = GoodHeight(float.Lerp(height, place.Y, part)) };
+            Object.LocalPosition = Object.LocalPosition with { Y = InPicture(float.Lerp(height, place.Y, part)) };
         });
     }
 
-    /// <summary>Back to the picture that a match begins with, or to one that shows so many times as much.</summary>
-    public void ZoomOut(double seconds, float times = 1) => ZoomTo(Object.LocalPosition, m_firstSize * times, seconds);
+    /// <summary>Back to the picture that a match begins with, or to one that shows so many times as much. Whoever sees more keeps it.</summary>
+    public void ZoomOut(double seconds, float times = 1) =>
+        ZoomTo(Object.LocalPosition, Math.Max(m_camera.Size, m_firstSize * times), seconds);
 
     public void LockCameraMovement() => m_blockMovement = true;
 
@@ -134,20 +135,19 @@ public sealed class CamController : OnlyOne<CamController>
         m_camera.Size = m_debugViewEnabled ? Math.Max(0.1f, size) : Math.Clamp(size, General.minCameraZoom, General.maxCameraZoom);
         if (Math.Abs(m_camera.Size - before) < 1e-5f) return;
         Object.LocalPosition += (zoomTowards - Object.LocalPosition) * (m_zoomMultiplier * amount / m_camera.Size);
-        if (!m_debugViewEnabled) Object.LocalPosition = Object.LocalPosition with { Y = GoodHeight(Object.LocalPosition.Y) };
     }
 
-    /// <summary>From near, the player sees a part of the first picture; from afar, more sky above it. Nothing else leads back out of earth or clouds.</summary>
-    float GoodHeight(float height)
+    /// <summary>From near, the player sees a part of the first picture, and never only earth or clouds.</summary>
+    float InPicture(float height)
     {
-        var lowest = m_firstHeight - m_firstSize + m_camera.Size;
-        return Math.Clamp(height, lowest, Math.Max(lowest, m_firstHeight + m_firstSize - m_camera.Size));
+        var room = Math.Max(0, m_firstSize - m_camera.Size);
+        return Math.Clamp(height, m_middle - room, m_middle + room);
     }
 
     protected override void Begun()
     {
         m_camera = Object.Get<Camera>();
-        (m_firstHeight, m_firstSize) = (Object.LocalPosition.Y, m_camera.Size);
+        (m_middle, m_firstSize) = (Object.LocalPosition.Y, m_camera.Size);
         m_shake = new(Game.Managers.Get<EffectDice>().Random);
     }
 
@@ -163,8 +163,8 @@ public sealed class CamController : OnlyOne<CamController>
         else if (m_blockMovement) (m_lastTouchMove, m_camMoveDirection) = (PointerPlace, Vector2.Zero);
         else if (!TurnWheel(seconds) && !Pinch()) DragOrGlide(seconds);
 
-        RiseAndSink(seconds);
-        if (m_boundsSet && !m_debugViewEnabled) Clamp();
+        RiseAndSink();
+        if (!m_debugViewEnabled) Clamp();
         m_shake.Update(seconds);
         m_shaken = ShakeScale * m_shake.GetCurrentShakeOffset();
         Object.LocalPosition += m_shaken;
@@ -240,19 +240,19 @@ public sealed class CamController : OnlyOne<CamController>
         m_camMoveDirection = Vector2.Lerp(m_camMoveDirection, glide, 1 - MathF.Exp(-FlickSpeed * seconds));
     }
 
-    void RiseAndSink(float seconds)
+    void RiseAndSink()
     {
         if (m_ground == null) return;
-        var picture = new Vector2(m_camera.Aspect, 1) * (2 * m_firstSize);
-        var height = m_ground.MiddleAt(Object.LocalPosition.X, picture, Game.Input.IsDown() ? 0 : seconds);
-        Object.LocalPosition += new Vector2(0, height - m_firstHeight);
-        m_firstHeight = height;
+        var picture = new Vector2(m_camera.Aspect, 1) * (2 * Math.Max(m_firstSize, m_camera.Size));
+        var middle = m_ground.MiddleAt(Object.LocalPosition.X, picture);
+        Object.LocalPosition += new Vector2(0, middle - m_middle);
+        m_middle = middle;
     }
 
     void Clamp()
     {
-        var place = Object.LocalPosition;
-        Object.LocalPosition = new(Inside(place.X, m_horizontalBounds), Inside(place.Y, m_verticalBounds));
+        var place = Object.LocalPosition with { Y = InPicture(Object.LocalPosition.Y) };
+        Object.LocalPosition = m_boundsSet ? new(Inside(place.X, m_horizontalBounds), Inside(place.Y, m_verticalBounds)) : place;
     }
 
     float Inside(float place, Vector2 bounds) => Math.Max(bounds.X + m_camera.Size, Math.Min(place, bounds.Y - m_camera.Size));
