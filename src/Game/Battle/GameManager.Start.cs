@@ -105,7 +105,7 @@ public sealed partial class GameManager
         return spot;
     }
 
-    /// <summary>Shows the arena, then the player's first creature.</summary>
+    /// <summary>Shows the arena, until the player has seen enough and clicks, then the player's first creature.</summary>
     IEnumerator<Wait> Intro()
     {
         if (CamController.instance is not { } camera) yield break;
@@ -116,7 +116,7 @@ public sealed partial class GameManager
             var view = camera.Object.Get<Camera>();
             camera.Object.LocalPosition = camera.Object.LocalPosition with { X = camera.HorizontalBounds.X };
             camera.AnimateTo(new(camera.HorizontalBounds.Y - view.Size - 0.1f, 0), useAnimationCurve: false);
-            yield return Wait.Until(() => !camera.IsCameraAnimating);
+            yield return Wait.Until(() => !camera.IsCameraAnimating || Game.Input.WentDown());
             // The camera belongs to the winner by now.
             if (GameHasEnded) yield break;
         }
