@@ -71,7 +71,7 @@ public sealed class LessonBattleTests : IDisposable
         Assert.InRange(Game.Clock.Time - began, 8, 25);
 
         var before = Camera.Main!.Size;
-        for (var i = 0; i < 40; i++) Player.SpawnNewGlub(new(i % 10, 4 + i / 10));
+        for (var i = 0; i < 40; i++) Player.SpawnNewGlub(new(i % 10, 4 + i / 10))!.sizeFactor = 1.6f;
         m_game.Play(3);
         Assert.InRange(Camera.Main.Size, before * 1.2f, before * 1.5f);
     }

@@ -2,13 +2,13 @@ using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
 
-/// <summary>Asks whether to give up the match, which stands still behind it.</summary>
+/// <summary>The match stands still behind it. Tells how to look around, and lets the player give up.</summary>
 public sealed class PauseGamePopup : LeavePopup, IPopup
 {
     public static string Path => "Popups/PauseGamePopup";
 
     public static Control Build() =>
-        Build(card => new PauseGamePopup { Area = card }, TB_STR_EXIT_GAME_QUESTION, TB_STR_FORFEIT_GAME, TB_STR_CONTINUE, TB_STR_EXIT);
+        Build(card => new PauseGamePopup { Area = card }, TB_STR_PAUSE, TB_STR_CONTINUE, TB_STR_EXIT, TB_STR_LOOK_AROUND, TB_STR_FORFEIT_GAME);
 
     protected override void Opened() => Hold(true);
 

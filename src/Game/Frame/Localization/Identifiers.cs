@@ -521,6 +521,8 @@ public static class Identifiers
     public const string TB_STR_EXIT_GAME_QUESTION = "TB_STR_EXIT_GAME_QUESTION";
     public const string TB_STR_EXIT = "TB_STR_EXIT";
     public const string TB_STR_FORFEIT_GAME = "TB_STR_FORFEIT_GAME";
+    public const string TB_STR_PAUSE = "TB_STR_PAUSE";
+    public const string TB_STR_LOOK_AROUND = "TB_STR_LOOK_AROUND";
     public const string TB_STR_OUT_OF_ENERGY = "TB_STR_OUT_OF_ENERGY";
     public const string TB_STR_RECEIVE_X_MULTIPLIER = "TB_STR_RECEIVE_X_MULTIPLIER";
     public const string TB_STR_YOU_GOT = "TB_STR_YOU_GOT";

@@ -8,7 +8,7 @@ public sealed class ExitAppPopup : LeavePopup, IPopup
     public static string Path => "Popups/ExitAppPopup";
 
     public static Control Build() =>
-        Build(card => new ExitAppPopup { Area = card }, TB_STR_QUIT_TITLE, TB_STR_QUIT_GAME_QUESTION, TB_STR_QUIT_NO, TB_STR_QUIT_YES);
+        Build(card => new ExitAppPopup { Area = card }, TB_STR_QUIT_TITLE, TB_STR_QUIT_NO, TB_STR_QUIT_YES, TB_STR_QUIT_GAME_QUESTION);
 
     protected override void OnForfeit() => Game.Quit();
 }

@@ -15,15 +15,14 @@ public abstract class LeavePopup : SimplePopup
     protected abstract void OnForfeit();
 
     /// <param name="make">Puts the popup around its card.</param>
-    protected static Control Build(Func<Control, LeavePopup> make, string title, string question, string goOn, string leave)
+    protected static Control Build(Func<Control, LeavePopup> make, string title, string goOn, string leave, params ReadOnlySpan<string> texts)
     {
         var stays = new TextButton { Components = { new LocalizedText(goOn), new BackButton() } };
         var leaves = new TextButton { Look = Looks.Danger, Components = { new LocalizedText(leave) } };
-        var popup = make(new PopupCard
-        {
-            Title = { Components = { new LocalizedText(title) } },
-            Children = { PopupCard.Text(question), new Row { Spacing = 40, Children = { stays, leaves } } },
-        });
+        var card = new PopupCard { Title = { Components = { new LocalizedText(title) } } };
+        foreach (var text in texts) card.Children.Add(PopupCard.Text(text));
+        card.Children.Add(new Row { Spacing = 40, Children = { stays, leaves } });
+        var popup = make(card);
         stays.Clicked += popup.ContinueGame;
         leaves.Clicked += popup.ForfeitGame;
         return PopupMotion.OnVeil(popup);

@@ -4,10 +4,10 @@ namespace Tumbloo.Tutorial;
 public partial class BaseTutorialBattleProcessor
 {
     // In square metres. So much room the player's creatures have in the first picture before they hide all others.
-    const float Room = 22;
+    const float Room = 30;
 
     // As much more as the player could see by turning the wheel.
-    const float MostOverview = 1.45f;
+    const float MostOverview = 1.65f;
 
     const float LongestPause = 7;
 

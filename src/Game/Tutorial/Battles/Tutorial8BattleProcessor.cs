@@ -3,17 +3,18 @@ using static KModules.Localization.Identifiers;
 
 namespace Tumbloo.Tutorial;
 
-/// <summary>Two opponents at once, each with a warning over its head.</summary>
+/// <summary>Two opponents at once, each with a warning over its head, and how to keep an eye on them.</summary>
 public sealed class Tutorial8BattleProcessor : BaseTutorialBattleProcessor
 {
-    // Half the height that has both in the picture.
-    const float ViewSize = 8.5f;
+    // So many times as much as usual shows both.
+    const float Overview = 1.3f;
 
     static readonly Vector2 s_size = new(1.2f);
 
     public Tutorial8BattleProcessor()
     {
         foreach (var name in new[] { "GlubEnemyTooltip1", "GlubEnemyTooltip2" }) AddTooltip(name, TB_STR_TUTORIAL_ENEMY_GLUB, addedSize: s_size);
+        AddTooltip("LookAroundTooltip", TB_STR_LOOK_AROUND, addedSize: s_size, inDaylight: true).sceneObjectFinder = () => Human?.FirstGlub?.Object;
         AddSpellHint(SpellID.Jump, TB_STR_UPGRADE_DESCRIPTION_UNLOCK_SPELL_JUMP);
     }
 
@@ -25,15 +26,16 @@ public sealed class Tutorial8BattleProcessor : BaseTutorialBattleProcessor
         var enemies = GameManager.Instance!.GetEnemyList();
         foreach (var (i, enemy) in enemies.Take(2).Index()) GetAttentionItem($"GlubEnemyTooltip{i + 1}")!.sceneObjectFinder = () => enemy.FirstGlub?.Object;
         yield return Wait.EndOfFrame;
-        var camera = CamController.instance!;
-        camera.ZoomTo(camera.Object.Position, ViewSize, seconds: 0.6);
+        CamController.instance!.ZoomOut(seconds: 0.6, Overview);
         Layer.Evening.Active = false;
         SetDarkOverlayAlpha(1);
         foreach (var i in Enumerable.Range(1, Math.Min(2, enemies.Count))) ActivateAndAnimateItem($"GlubEnemyTooltip{i}");
         yield return StepDelay("OnEnemyTooltip");
-        camera.ZoomOut(seconds: 0.6);
         yield return Wait.For(DarkOverlayFadeOut());
         DeactivateAllAttentionItems();
+        ActivateAndAnimateItem("LookAroundTooltip");
+        yield return StepDelay("OnLookAroundTooltip");
+        DeactivateAttentionItem("LookAroundTooltip");
         yield return Wait.For(ShowSpellHint(SpellID.Jump, untilItIsCast: true));
     }
 }
