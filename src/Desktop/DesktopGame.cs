@@ -58,12 +58,10 @@ public static class DesktopGame
     static void ShowSky(GameWindow window)
     {
         var canvas = window.BeginPicture();
-        using var sky = SKShader.CreateLinearGradient(new(0, 0), new(0, window.Size.Y), [Of(Palette.SkyTop), Of(Palette.SkyBottom)], SKShaderTileMode.Clamp);
+        using var sky = SKShader.CreateLinearGradient(new(0, 0), new(0, window.Size.Y), [Palette.SkyTop, Palette.SkyBottom], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = sky };
         canvas.DrawPaint(paint);
         window.ShowPicture();
-
-        static SKColor Of(Color color) => (SKColor)new SKColorF(color.R, color.G, color.B);
     }
 
     static void AskToQuit(PosixSignalContext context)

@@ -42,6 +42,6 @@ public class SoundFileTests
         File.Delete(file);
         Assert.Null(clip);
         Assert.Single(game.TakeErrors());
-        game.Runtime.Sound.PlayOnce(clip);
+        game.Add(new SceneObject()).Components.Add(new SoundSource()).PlayOnce(clip);
     }
 }

@@ -231,7 +231,6 @@ public sealed class PhysicsTests : PhysicsScene
         var found = new Collider?[8];
         Assert.Equal(2, World.Overlapping(new(3, 1.4f), 1.5f, uint.MaxValue, found));
         Assert.Equal("box", found[0]?.Object.Name);
-        Assert.Equal(0, Vector2.Distance(new(3.5f, 0.7f), found[0]!.ClosestPoint(new(5, 0.7f))), 0.02f);
         Assert.Equal(1, World.Overlapping(new(3, 1.4f), 1.3f, uint.MaxValue, found));
     }
 }

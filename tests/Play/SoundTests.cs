@@ -81,9 +81,10 @@ public class SoundTests
     [Fact]
     public void Many_sounds_at_once_stay_within_what_the_device_can_play()
     {
-        var mixer = new SoundMixer();
+        using var game = new TestGame();
+        var source = game.Add(new SceneObject()).Components.Add(new SoundSource());
         var clip = Hum(0.3);
-        for (var i = 0; i < 100; i++) mixer.PlayOnce(clip);
-        Assert.InRange(Loudest(Listen(mixer, 0.2)), 0.8f, 1f);
+        for (var i = 0; i < 100; i++) source.PlayOnce(clip);
+        Assert.InRange(Loudest(Listen(game.Runtime.Sound, 0.2)), 0.8f, 1f);
     }
 }

@@ -65,12 +65,13 @@ public sealed class ArtefactCardTests
         using var game = new TestGame();
         game.OpenMenu();
         var artefacts = ArtefactManager.Instance.GetAllArtefactIDs();
-        var list = new Grid { Columns = 8, CellSize = new(160), Spacing = new(60, 44) };
+        var list = new Column { Spacing = 44 };
         var (small, large) = (new Row { Spacing = 12 }, new Row { Spacing = 60 });
         foreach (var (i, id) in artefacts.Index())
         {
             if (i % 4 != 3) ArtefactManager.Instance.UnlockArtefact(id, "test");
-            Add(list, id, 160);
+            if (i % 8 == 0) list.Children.Add(new Row { Spacing = 60 });
+            Add((Row)list.Children[^1], id, 160);
             Add(small, id, 60);
             if (i % 6 == 0) Add(large, id, 300);
         }

@@ -27,8 +27,6 @@ public sealed class LayoutTests : IDisposable
         { "shares what is free in a row", () => new Row { Width = 500, Height = 50, Children = { Box(100, 50), new Control { Anchors = Anchors.Fill } } }, [810, 515, 400, 50] },
         { "pushed to the side of a row", () => new Row { Width = 500, Height = 50, Alignment = Places.LowerRight, Children = { Box(100, 20) } }, [1110, 515, 100, 20] },
         { "leaves out what is switched off or floats", () => new Row { Children = { new Control { Active = false, Size = new(70) }, new Control { Floats = true, Size = new(70) }, Box(10, 10) } }, [955, 535, 10, 10] },
-        { "fourth in a grid of three columns", () => new Grid { Columns = 3, CellSize = new(100), Spacing = new(10), Children = { Box(1, 1), Box(1, 1), Box(1, 1), Box(100, 100) } }, [800, 435, 100, 100] },
-        { "filling its cell of a grid", () => new Grid { Columns = 1, CellSize = new(100, 60), Children = { new Control { Anchors = Anchors.Fill, Size = new(0) } } }, [910, 510, 100, 60] },
     };
 
     [Theory, MemberData(nameof(Layouts))]

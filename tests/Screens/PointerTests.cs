@@ -83,11 +83,9 @@ public sealed class PointerTests : IDisposable
         m_input.PressPointer(new(960, 540));
         m_game.Frame();
         Assert.True(button.IsHeld);
-        Assert.True(m_game.Runtime.Interface.HasPointer);
         m_input.ReleasePointer(new(100, 100));
         m_game.Frame();
         Expect();
-        Assert.False(m_game.Runtime.Interface.HasPointer);
 
         // Nor is a press that came before the button took any.
         button.Enabled = false;

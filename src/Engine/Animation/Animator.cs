@@ -16,8 +16,6 @@ public sealed class Animator : Component
     /// <summary>The name of the current state.</summary>
     public string State => m_state?.Name ?? "";
 
-    public bool Flag(string name) => m_flags.Contains(name);
-
     public void SetFlag(string name, bool on)
     {
         if (on) m_flags.Add(name);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -25,6 +26,10 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     }
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
+
+    public static implicit operator SKColorF(Color color) => new(color.R, color.G, color.B, color.A);
+
+    public static implicit operator SKColor(Color color) => (SKColor)(SKColorF)color;
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 

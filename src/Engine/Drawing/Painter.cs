@@ -131,8 +131,7 @@ public sealed class Painter : IDisposable
         if (camera.Background is { } back)
         {
             m_batch.Flush(m_canvas!);
-            back *= shade;
-            m_canvas!.DrawColor(new SKColorF(back.R, back.G, back.B, back.A), SKBlendMode.SrcOver);
+            m_canvas!.DrawColor((SKColorF)(back * shade), SKBlendMode.SrcOver);
         }
 
         var scenes = Runtime.Current.Scenes;

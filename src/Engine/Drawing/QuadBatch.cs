@@ -22,7 +22,7 @@ sealed class QuadBatch
         if (m_page != region.Page || m_count == Most) Flush(canvas);
         m_page = region.Page;
         var at = m_count++ * 4;
-        var color = (SKColor)new SKColorF(tint.R, tint.G, tint.B, tint.A);
+        SKColor color = tint;
         for (var i = 0; i < 4; i++)
         {
             m_places[at + i] = new(corners[i].X, corners[i].Y);

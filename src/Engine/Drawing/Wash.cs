@@ -29,9 +29,7 @@ public sealed class Wash
             canvas.ClipRect(new(min.X, window.Y - max.Y, max.X, window.Y - min.Y));
         }
 
-        if (Strength > 0) canvas.DrawColor(ToSkia(Color.WithAlpha(Math.Min(Strength, 1))), SKBlendMode.SrcATop);
-        if (TintStrength > 0) canvas.DrawColor(ToSkia(Color.Blend(Color.White, Tint, TintStrength)), SKBlendMode.Modulate);
+        if (Strength > 0) canvas.DrawColor((SKColorF)Color.WithAlpha(Math.Min(Strength, 1)), SKBlendMode.SrcATop);
+        if (TintStrength > 0) canvas.DrawColor((SKColorF)Color.Blend(Color.White, Tint, TintStrength), SKBlendMode.Modulate);
     }
-
-    static SKColorF ToSkia(Color color) => new(color.R, color.G, color.B, color.A);
 }

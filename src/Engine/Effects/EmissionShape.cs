@@ -10,7 +10,6 @@ public readonly record struct EmissionShape
 
     EmissionShape(Vector2 half, bool round) => (m_half, m_round) = (half, round);
 
-    public static EmissionShape Point => default;
     public static EmissionShape Circle(float radius) => new(new(radius), round: true);
     public static EmissionShape Box(float width, float height) => new(new Vector2(width, height) / 2, round: false);
     public static EmissionShape Edge(float width) => Box(width, 0);

@@ -19,9 +19,6 @@ public sealed class Gradient
     {
     }
 
-    public IReadOnlyList<ColorKey> Colors => m_colors;
-    public IReadOnlyList<AlphaKey> Alphas => m_alphas;
-
     /// <summary>A copy in which each colour is replaced; times and alphas stay.</summary>
     public Gradient WithColors(Func<Color, Color> replace) =>
         new(m_colors.Select(key => key with { Color = replace(key.Color) }), m_alphas);

@@ -40,8 +40,6 @@ public sealed class Trail : SceneObject
     /// <summary>Turned off, what is there fades away.</summary>
     public bool Emits { get; set; } = true;
 
-    public void Clear() => m_motion.Clear();
-
     protected internal override void Paint(Painter painter)
     {
         if (m_motion.Count < 2 || !Matrix3x2.Invert(DrawnMatrix, out var toObject)) return;
@@ -61,7 +59,7 @@ public sealed class Trail : SceneObject
             {
                 var corner = Vector2.Transform(m_motion[at].Position + side * AcrossAt(j), toObject);
                 m_corners[i * Across + j] = new(corner.X, -corner.Y);
-                m_colors[i * Across + j] = (SKColor)new SKColorF(color.R, color.G, color.B, j is 0 or Across - 1 ? 0 : color.A);
+                m_colors[i * Across + j] = j is 0 or Across - 1 ? color.WithAlpha(0) : color;
             }
         }
 

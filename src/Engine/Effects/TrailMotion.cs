@@ -10,9 +10,7 @@ sealed class TrailMotion(Trail trail, int mostPoints) : Component
     public int Count { get; private set; }
     public TrailPoint this[int index] => m_points[index];
 
-    public void Clear() => Count = 0;
-
-    protected internal override void OnDisabled() => Clear();
+    protected internal override void OnDisabled() => Count = 0;
 
     protected internal override void LateFrame()
     {

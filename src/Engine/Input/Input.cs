@@ -48,8 +48,16 @@ public sealed class Input
     public IReadOnlyList<Finger> Fingers => m_fingers;
 
     public bool IsDown(PointerButton button = PointerButton.Left) => m_buttonsDown.Contains(button);
-    public bool WentDown(PointerButton button = PointerButton.Left) => Happened(InputKind.Pressed, button);
-    public bool WentUp(PointerButton button = PointerButton.Left) => Happened(InputKind.Released, button);
+
+    public bool WentDown(PointerButton button = PointerButton.Left)
+    {
+        foreach (var item in m_events)
+        {
+            if (item.Kind == InputKind.Pressed && item.Button == button) return true;
+        }
+
+        return false;
+    }
 
     public bool IsDown(Key key) => m_keysDown.Contains(key);
 
@@ -84,15 +92,5 @@ public sealed class Input
                 case InputKind.KeyReleased: m_keysDown.Remove(item.Key); break;
             }
         }
-    }
-
-    bool Happened(InputKind kind, PointerButton button)
-    {
-        foreach (var item in m_events)
-        {
-            if (item.Kind == kind && item.Button == button) return true;
-        }
-
-        return false;
     }
 }

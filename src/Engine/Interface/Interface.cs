@@ -8,7 +8,6 @@ public sealed class Interface : IDisposable
     readonly List<Canvas> m_canvases = [];
     readonly PointerHand m_hand;
     readonly KeyFocus m_keys;
-    bool m_tookPress;
 
     internal Interface()
     {
@@ -34,16 +33,10 @@ public sealed class Interface : IDisposable
     /// <summary>From the lowest to the topmost.</summary>
     public IReadOnlyList<Canvas> Canvases => m_canvases;
 
-    /// <summary>The pointer belongs to the interface: it is over a control, holds one, or pressed one in this frame. The world leaves it alone then.</summary>
-    public bool HasPointer => m_tookPress || m_hand.PressedOn != null || (m_hand.Over != null && !Runtime.Current.Input.IsDown());
-
     internal bool PointerIsFree => m_hand.PressedOn == null;
 
     /// <summary>The control that is held down, if any.</summary>
     public Control? Pressed => m_hand.Pressed;
-
-    /// <summary>What is being dragged, if anything.</summary>
-    public Control? Dragged => m_hand.Dragged;
 
     /// <summary>A button or toggle went down; the game plays its sounds here.</summary>
     public event Action<Control>? ControlPressed;
@@ -79,7 +72,6 @@ public sealed class Interface : IDisposable
     internal void HandleInput()
     {
         foreach (var canvas in m_canvases) canvas.FollowWindow();
-        m_tookPress = false;
         m_keys.BeginFrame();
         foreach (var item in Runtime.Current.Input.Events)
         {
@@ -92,8 +84,6 @@ public sealed class Interface : IDisposable
             {
                 Runtime.Current.Report(e);
             }
-
-            if (item.Kind == InputKind.Pressed && m_hand.PressedOn != null) m_tookPress = true;
         }
 
         // Scenes come at a frame's end: this is the first look at what they hold, and at mistakes in it.

@@ -42,7 +42,7 @@ sealed class PlatePainter : IDisposable
         var fades = shade.A < 1 && (plate.Shadow > 0 || lip > 0 || plate.BorderWidth > 0);
         if (fades)
         {
-            m_layer.Color = ToSkia(Color.White.WithAlpha(shade.A));
+            m_layer.Color = Color.White.WithAlpha(shade.A);
             canvas.SaveLayer(reach, m_layer);
             shade = shade.WithAlpha(1);
         }
@@ -57,7 +57,7 @@ sealed class PlatePainter : IDisposable
 
         if (lip > 0)
         {
-            m_paint.Color = ToSkia(plate.Lip * shade);
+            m_paint.Color = plate.Lip * shade;
             var below = rect;
             below.Bottom += lip;
             // As seen from above, the lip begins where the body still is.
@@ -68,14 +68,14 @@ sealed class PlatePainter : IDisposable
         PaintBody(canvas, plate, rect, corner, shade);
         if (light > 0)
         {
-            m_paint.Color = ToSkia(Color.White.WithAlpha(light * shade.A));
+            m_paint.Color = Color.White.WithAlpha(light * shade.A);
             canvas.DrawRoundRect(rect, corner, corner, m_paint);
         }
 
         if (plate.Gloss > 0) PaintGloss(canvas, rect, corner, Color.White.WithAlpha(plate.Gloss * shade.A));
         if (plate.BorderWidth > 0)
         {
-            m_paint.Color = ToSkia(plate.Border * shade);
+            m_paint.Color = plate.Border * shade;
             m_paint.Style = SKPaintStyle.Stroke;
             m_paint.StrokeWidth = plate.BorderWidth;
             canvas.DrawRoundRect(rect, corner, corner, m_paint);
@@ -105,7 +105,7 @@ sealed class PlatePainter : IDisposable
     void PaintShadow(SKCanvas canvas, SKRect rect, int corner, float strength)
     {
         if (!m_shadows.TryGetValue(corner, out var shadow)) m_shadows[corner] = shadow = MakeShadow(corner);
-        m_paint.Color = ToSkia(Color.White.WithAlpha(strength));
+        m_paint.Color = Color.White.WithAlpha(strength);
         var middle = shadow.Width / 2;
         canvas.DrawImageNinePatch(shadow, new SKRectI(middle, middle, middle + 1, middle + 1), SKRect.Inflate(rect, ShadowReach, ShadowReach),
             SKFilterMode.Linear, m_paint);
@@ -125,7 +125,7 @@ sealed class PlatePainter : IDisposable
 
     void PaintGloss(SKCanvas canvas, SKRect rect, float corner, Color color)
     {
-        m_paint.Color = ToSkia(color);
+        m_paint.Color = color;
         if (corner >= rect.Width * 0.45f)
         {
             // On a ball the light is an arc.
@@ -153,7 +153,7 @@ sealed class PlatePainter : IDisposable
     {
         if (plate.Middle == null && plate.Bottom == null)
         {
-            m_paint.Color = ToSkia(plate.Top * shade);
+            m_paint.Color = plate.Top * shade;
             canvas.DrawRoundRect(rect, corner, corner, m_paint);
             return;
         }
@@ -164,7 +164,7 @@ sealed class PlatePainter : IDisposable
             m_blends[plate] = blend = MakeBlend(plate);
         }
 
-        m_paint.Color = ToSkia(Color.White.WithAlpha(shade.A));
+        m_paint.Color = Color.White.WithAlpha(shade.A);
         m_paint.Shader = blend;
         m_paint.ColorFilter = Tint(shade.WithAlpha(1));
         canvas.Save();
@@ -183,7 +183,7 @@ sealed class PlatePainter : IDisposable
         if (color == m_tintColor) return m_tint;
         m_tint?.Dispose();
         m_tintColor = color;
-        return m_tint = SKColorFilter.CreateBlendMode(ToSkia(color), SKBlendMode.Modulate);
+        return m_tint = SKColorFilter.CreateBlendMode(color, SKBlendMode.Modulate);
     }
 
     /// <summary>One column of pixels: looking colours up costs half as much as blending them anew for each pixel of a screen.</summary>
@@ -195,13 +195,11 @@ sealed class PlatePainter : IDisposable
         for (var i = 0; i < BlendSteps; i++)
         {
             var part = 2 * (i + 0.5f) / BlendSteps;
-            column.SetPixel(0, i, ToSkia(part < 1 ? Color.Blend(plate.Top, middle, part) : Color.Blend(middle, bottom, part - 1)));
+            column.SetPixel(0, i, part < 1 ? Color.Blend(plate.Top, middle, part) : Color.Blend(middle, bottom, part - 1));
         }
 
         using var image = SKImage.FromBitmap(column);
         return image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Nearest),
             SKMatrix.CreateScale(1, 1f / BlendSteps));
     }
-
-    static SKColor ToSkia(Color color) => (SKColor)new SKColorF(color.R, color.G, color.B, color.A);
 }

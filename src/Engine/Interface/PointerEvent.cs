@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What the pointer did, in window pixels. While something is dragged, <see cref="Dragged"/> names it.</summary>
-public readonly record struct PointerEvent(PointerAct Act, Vector2 Place, Vector2 Move = default, Control? Dragged = null);
+/// <summary>What the pointer did, in window pixels.</summary>
+public readonly record struct PointerEvent(PointerAct Act, Vector2 Place, Vector2 Move = default);
 
 public enum PointerAct
 {

@@ -12,7 +12,6 @@ sealed class PointerHand(Interface owner)
     readonly List<Control> m_underNow = [];
     Vector2 m_place;
     Vector2 m_pressPlace;
-    Control? m_dropTarget;
 
     /// <summary>The topmost solid control below the pointer.</summary>
     public Control? Over { get; private set; }
@@ -60,7 +59,7 @@ sealed class PointerHand(Interface owner)
             var left = m_under[i];
             if (m_underNow.Contains(left)) continue;
             m_under.RemoveAt(i);
-            Tell(left, new(PointerAct.Left, m_place, Dragged: Dragged));
+            Tell(left, new(PointerAct.Left, m_place));
         }
 
         for (var i = 0; i < m_underNow.Count; i++)
@@ -68,7 +67,7 @@ sealed class PointerHand(Interface owner)
             var entered = m_underNow[i];
             if (m_under.Contains(entered)) continue;
             m_under.Add(entered);
-            Tell(entered, new(PointerAct.Entered, m_place, Dragged: Dragged));
+            Tell(entered, new(PointerAct.Entered, m_place));
         }
     }
 
@@ -102,23 +101,23 @@ sealed class PointerHand(Interface owner)
                 Pressed = null;
             }
 
-            Tell(Dragged, new(PointerAct.DragBegan, m_place, m_place - m_pressPlace, Dragged));
+            Tell(Dragged, new(PointerAct.DragBegan, m_place, m_place - m_pressPlace));
             move = m_place - m_pressPlace;
         }
 
-        if (move != Vector2.Zero) Tell(Dragged, new(PointerAct.Dragged, m_place, move, Dragged));
+        if (move != Vector2.Zero) Tell(Dragged, new(PointerAct.Dragged, m_place, move));
     }
 
     void Release()
     {
         var (pressed, dragged) = (Pressed, Dragged);
         (PressedOn, Pressed, Dragged) = (null, null, null);
-        Tell(pressed, new(PointerAct.Up, m_place, Dragged: dragged));
-        if (pressed != null && m_under.Contains(pressed)) Tell(pressed, new(PointerAct.Clicked, m_place, Dragged: dragged));
+        Tell(pressed, new(PointerAct.Up, m_place));
+        if (pressed != null && m_under.Contains(pressed)) Tell(pressed, new(PointerAct.Clicked, m_place));
         if (dragged == null) return;
-        m_dropTarget = Find(Over, PointerAct.Dropped);
-        if (m_dropTarget != dragged) Tell(m_dropTarget, new(PointerAct.Dropped, m_place, Dragged: dragged));
-        Tell(dragged, new(PointerAct.DragEnded, m_place, Dragged: dragged));
+        var target = Find(Over, PointerAct.Dropped);
+        if (target != dragged) Tell(target, new(PointerAct.Dropped, m_place));
+        Tell(dragged, new(PointerAct.DragEnded, m_place));
     }
 
     static Control? FindWriting(Control? from)

@@ -24,7 +24,6 @@ public sealed class Body : Component, IBlendedPose
     float m_mass = 1;
     float m_gravityScale = 1;
     bool m_rotationLocked;
-    bool m_maySleep;
 
     // The pose as physics knows it, and as it was one step earlier, for drawing in between.
     Vector2 m_position;
@@ -115,13 +114,6 @@ public sealed class Body : Component, IBlendedPose
         }
     }
 
-    /// <summary>A resting body may fall asleep and then misses sensors and changes of gravity: only for things nobody waits for.</summary>
-    public bool MaySleep
-    {
-        get => m_maySleep;
-        set => Core.SleepingAllowed = m_maySleep = value;
-    }
-
     // A force acts for one step: it changes the velocity by force / mass × step.
 
     public void AddForce(Vector2 force) => Core.ApplyForce(Checked(force).ToPhysics(), Core.WorldCenter);
@@ -155,7 +147,8 @@ public sealed class Body : Component, IBlendedPose
             m_core = new Core
             {
                 BodyType = CoreKind,
-                SleepingAllowed = m_maySleep,
+                // Asleep it would miss sensors and changes of gravity.
+                SleepingAllowed = false,
                 FixedRotation = m_rotationLocked,
                 LinearDamping = 0,
                 AngularDamping = 0.05f,

@@ -8,7 +8,6 @@ namespace Engine;
 public sealed class CircleCollider : Collider
 {
     float m_radius = 0.5f;
-    Vector2 m_center;
 
     public float Radius
     {
@@ -16,20 +15,14 @@ public sealed class CircleCollider : Collider
         set { m_radius = value; ShapeChanged(); }
     }
 
-    public Vector2 Center
-    {
-        get => m_center;
-        set { m_center = value; ShapeChanged(); }
-    }
-
     private protected override void MakeShapes(Matrix3x2 toBody, List<Shape> shapes) =>
-        shapes.Add(new CircleShape(ScaledRadius(toBody), 1) { Position = Vector2.Transform(m_center, toBody).ToPhysics() });
+        shapes.Add(new CircleShape(ScaledRadius(toBody), 1) { Position = toBody.Translation.ToPhysics() });
 
     private protected override bool ReshapeInPlace(Matrix3x2 toBody, IReadOnlyList<Fixture> fixtures)
     {
         var circle = (CircleShape)fixtures[0].Shape;
         circle.Radius = ScaledRadius(toBody);
-        circle.Position = Vector2.Transform(m_center, toBody).ToPhysics();
+        circle.Position = toBody.Translation.ToPhysics();
         return true;
     }
 

@@ -65,19 +65,6 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>The point of it that is nearest to another one, which it is itself when it lies inside.</summary>
-    public Vector2 ClosestPoint(Vector2 to)
-    {
-        var closest = new Vector2(float.MaxValue);
-        foreach (var fixture in m_fixtures)
-        {
-            var point = PhysicsMath.ClosestPoint(fixture, to);
-            if (Vector2.DistanceSquared(point, to) < Vector2.DistanceSquared(closest, to)) closest = point;
-        }
-
-        return closest;
-    }
-
     /// <summary>Tells the two sides of a pair apart, always in the same way.</summary>
     internal int Number { get; private set; }
 

@@ -20,8 +20,6 @@ public sealed class Layers
         return m_names.Count - 1;
     }
 
-    public string Name(int number) => m_names[number];
-
     /// <summary>One bit for each of the named layers.</summary>
     public uint Mask(params ReadOnlySpan<string> names)
     {
@@ -29,8 +27,6 @@ public sealed class Layers
         foreach (var name in names) mask |= 1u << Number(name);
         return mask;
     }
-
-    public bool Meets(int one, int other) => (m_meets[one] & 1u << other) != 0;
 
     public void SetMeeting(string one, string other, bool meets)
     {

@@ -13,8 +13,6 @@ public sealed class ObjectList(SceneObject owner) : IReadOnlyList<SceneObject>
 
     public void Add(SceneObject child) => child.Parent = owner;
 
-    public int IndexOf(SceneObject child) => m_items.IndexOf(child);
-
     /// <summary>Moves a child to another place among its brothers and sisters.</summary>
     public void Move(SceneObject child, int index)
     {

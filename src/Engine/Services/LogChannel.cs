@@ -8,7 +8,4 @@ public readonly record struct LogChannel(Log Log, string Name, string Tag)
     public void Warn(string text, object? context = null) => Log.Add(new(LogLevel.Warning, Name, Tag + text, context, null));
 
     public void Error(string text, object? context = null) => Log.Add(new(LogLevel.Error, Name, Tag + text, context, null));
-
-    public void Error(Exception exception, object? context = null) =>
-        Log.Add(new(LogLevel.Error, Name, Tag + exception.Message, context, exception));
 }

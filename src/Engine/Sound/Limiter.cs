@@ -8,19 +8,12 @@ struct Limiter
     // Back to normal within about a fifth of a second.
     const float Release = 0.9999f;
 
-    // A changed volume arrives slowly enough not to click.
-    const float Glide = 0.005f;
-
     float m_peak;
-    float m_volume;
 
-    public void Apply(Span<float> stereo, float volume)
+    public void Apply(Span<float> stereo)
     {
         for (var i = 0; i < stereo.Length; i += 2)
         {
-            m_volume += (volume - m_volume) * Glide;
-            stereo[i] *= m_volume;
-            stereo[i + 1] *= m_volume;
             m_peak = Math.Max(m_peak * Release, Math.Max(Math.Abs(stereo[i]), Math.Abs(stereo[i + 1])));
             if (m_peak <= Knee) continue;
             var over = (m_peak - Knee) / (1 - Knee);

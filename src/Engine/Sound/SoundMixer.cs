@@ -16,26 +16,12 @@ public sealed class SoundMixer
     readonly Lock m_mixing = new();
     readonly float[] m_unheard = new float[2048];
     Limiter m_limiter;
-    volatile float m_volume = 1;
     volatile int m_fills;
     int m_fillsSeen;
     float m_secondsWithoutDevice = DevicePatience;
 
-    /// <summary>How loud everything is, from 0 to 1.</summary>
-    public float Volume
-    {
-        get => m_volume;
-        set => m_volume = Math.Clamp(value, 0, 1);
-    }
-
     /// <summary>The ears of the positional sounds; without any, all sounds are near.</summary>
     public SoundListener? Listener { get; internal set; }
-
-    /// <summary>Plays a sound that is nowhere in the world, such as that of a button.</summary>
-    public void PlayOnce(SoundClip? clip, float volume = 1, float pitch = 1)
-    {
-        if (clip != null) Start(clip, pitch, volume, volume, loop: false);
-    }
 
     /// <summary>The next part of what is heard, left and right taking turns. The sound device calls this on its own thread.</summary>
     public void Fill(Span<float> stereo)
@@ -92,6 +78,6 @@ public sealed class SoundMixer
             m_playing.RemoveAt(m_playing.Count - 1);
         }
 
-        m_limiter.Apply(stereo, m_volume);
+        m_limiter.Apply(stereo);
     }
 }

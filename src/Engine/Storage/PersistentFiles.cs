@@ -20,8 +20,6 @@ public sealed class PersistentFiles : IDisposable
 
     public string ReadText(string name) => File.ReadAllText(FullPath(name));
 
-    public byte[] ReadBytes(string name) => File.ReadAllBytes(FullPath(name));
-
     public void WriteText(string name, string text) => WriteBytes(name, System.Text.Encoding.UTF8.GetBytes(text));
 
     /// <summary>Writes a whole file, and its folder if need be; a kill leaves either the old content or the new.</summary>

@@ -92,7 +92,7 @@ public sealed class TextLayout
     void DrawBelow(SKCanvas canvas, Color color)
     {
         var paint = m_ink.Outline;
-        paint.ColorF = ToInk(color);
+        paint.ColorF = color;
         paint.StrokeWidth = 2 * m_style.OutlineWidth * LetterSize;
         foreach (var (place, _) in m_shapes.Underlines) canvas.DrawRect(place, paint);
         foreach (var (letters, _) in m_shapes.Letters) canvas.DrawText(letters, 0, 0, paint);
@@ -103,13 +103,13 @@ public sealed class TextLayout
         var paint = m_ink.Face;
         foreach (var (place, color) in m_shapes.Underlines)
         {
-            paint.ColorF = ToInk((color ?? m_style.Face) * shade);
+            paint.ColorF = (color ?? m_style.Face) * shade;
             canvas.DrawRect(place, paint);
         }
 
         foreach (var (letters, color) in m_shapes.Letters)
         {
-            paint.ColorF = ToInk((color ?? m_style.Face) * shade);
+            paint.ColorF = (color ?? m_style.Face) * shade;
             if (color == null && m_style.FaceBelow is { } below) paint.Shader = BlendFor(below, shade);
             canvas.DrawText(letters, 0, 0, paint);
             paint.Shader = null;
@@ -130,8 +130,6 @@ public sealed class TextLayout
         // From the top of the capitals to their foot, and the same again on each line.
         return m_blend = SKShader.CreateLinearGradient(
             new(0, top), new(0, top + line),
-            [ToInk(m_style.Face * shade), ToInk(below * shade)], null, [0.22f, 0.78f], SKShaderTileMode.Repeat);
+            [m_style.Face * shade, below * shade], null, [0.22f, 0.78f], SKShaderTileMode.Repeat);
     }
-
-    static SKColorF ToInk(Color color) => new(color.R, color.G, color.B, color.A);
 }

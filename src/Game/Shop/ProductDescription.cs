@@ -19,7 +19,7 @@ static class ProductDescription
         var place = new Control { Size = new(size), Touchable = false };
         var goods = PurchaseOrders.Find(gameItemId)?.goods;
         var items = ShopManager.Instance.GetRewardPack(gameItemId)?.itemsInPack ?? [];
-        if (goods is { glubs.Count: > 0, isSurprise: true }) place.Children.Add(OfferStage.Surprise());
+        if (goods is { glubs.Count: > 0, isSurprise: true }) place.Children.Add(CardTemplates.Surprise(Palette.Ink));
         else if (goods is { glubs: [var race, ..] }) place.Components.Add(new UIGlub(race));
         else if (items.Find(item => item.rewardType == RewardType.Glub) is { } glub) place.Components.Add(new UIGlub(glub.glubRaceID));
         else place.Children.Add(new Image { Picture = Find(), Anchors = Anchors.Fill });

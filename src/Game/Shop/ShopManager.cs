@@ -36,5 +36,13 @@ public sealed partial class ShopManager : APurchaseHandler
     public IShopItemData? GetShopItemDataFromGameItemID(string gameItemId) =>
         VerifiedProductList?.FirstOrDefault(product => product.gameItemId == gameItemId);
 
+    /// <summary>As the player reads it, or some price while the store doesn't know the product.</summary>
+    public string GetPriceText(string gameItemId)
+    {
+        if (GetShopItemDataFromGameItemID(gameItemId) is { } product) return product.priceString;
+        LogChannels.GlubPass.Error("can't find shop item " + gameItemId);
+        return "49.99";
+    }
+
     public void RestorePurchases() => ShopModule.RestorePurchases();
 }

@@ -36,8 +36,6 @@ public sealed class PlayerStatusBar : Component
     public float MinAnimSpeed { get; init; } = 4;
     public float MaxAnimSpeed { get; init; } = 14;
 
-    public bool IsBlinking => m_isBlinking;
-
     public void Setup(MatchInfo.PlayerInfo player)
     {
         Nickname.Text = player.nickname;

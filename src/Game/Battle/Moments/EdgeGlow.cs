@@ -50,7 +50,6 @@ public sealed class EdgeGlow : Control
     {
         var strips = new Strips();
         strips.Begin(Rings + 1);
-        var color = new SKColorF(Color.R, Color.G, Color.B);
         for (var side = 0; side <= Sides; side++)
         {
             var (sin, cos) = MathF.SinCos(side * MathF.Tau / Sides);
@@ -59,7 +58,7 @@ public sealed class EdgeGlow : Control
                 var part = ring / (float)Rings;
                 var radius = float.Lerp(Inner, Outer, part);
                 // Without a line where it begins.
-                strips.Add((1 + cos * radius) * size.X / 2, (1 + sin * radius) * size.Y / 2, (SKColor)color.WithAlpha(Ease.InOut(part)));
+                strips.Add((1 + cos * radius) * size.X / 2, (1 + sin * radius) * size.Y / 2, Color.WithAlpha(Ease.InOut(part)));
             }
         }
 

@@ -21,7 +21,6 @@ public static class Icons
     public static Picture? Check => Find(nameof(Check));
     public static Picture? Heart => Find(nameof(Heart));
     public static Picture? Question => Find(nameof(Question));
-    public static Picture? Exclamation => Find(nameof(Exclamation));
     public static Picture? Settings => Find(nameof(Settings));
     public static Picture? Music => Find(nameof(Music));
     public static Picture? Sound => Find(nameof(Sound));

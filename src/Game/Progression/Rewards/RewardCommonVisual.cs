@@ -105,13 +105,9 @@ public sealed class RewardCommonVisual : Component
     /// <summary>Nobody knows yet which race it will be.</summary>
     void InitRandomRarity(GlubRarity rarity)
     {
-        Picture.Children.Add(new Image
-        {
-            Picture = Engine.Picture.At("Art/Interface/Surprise.svg"),
-            Anchors = GlubPlace,
-            Tint = GlubCardVisual.GetSettings(rarity)?.midColor ?? Color.White,
-            Children = { new Image { Picture = Icons.Question, Anchors = new(new(0.25f, 0.1f), new(0.75f, 0.7f)) } },
-        });
+        var surprise = CardTemplates.Surprise(GlubCardVisual.GetSettings(rarity)?.midColor ?? Color.White);
+        surprise.Anchors = GlubPlace;
+        Picture.Children.Add(surprise);
         SetStars(Meta.GlubsData.GetRarityStarsAmount(rarity));
         ShowName("Glub", TB_STR_REWARD_RANDOM_GLUB);
     }

@@ -11,6 +11,13 @@ public static class CardTemplates
         }
     }
 
+    /// <summary>The shadow of a creature that nobody knows yet.</summary>
+    public static Image Surprise(Color tint) => new()
+    {
+        Picture = Picture.At("Art/Interface/Surprise.svg"), Anchors = Anchors.Fill, Tint = tint,
+        Children = { new Image { Picture = Icons.Question, Anchors = new(new(0.25f, 0.1f), new(0.75f, 0.7f)) } },
+    };
+
     /// <summary>A participant of a match.</summary>
     public static Control ShortGlubCard()
     {

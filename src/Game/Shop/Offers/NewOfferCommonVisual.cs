@@ -7,9 +7,6 @@ namespace Tumbloo;
 /// <summary>Shows an offer, in a popup or on its card in the shop: what it holds and costs, how much that is worth, and how long it lasts.</summary>
 public sealed partial class NewOfferCommonVisual : Component
 {
-    // Shown while the store doesn't know the product.
-    const string UnknownPrice = "49.99";
-
     OnlineOffer? m_cachedOffer;
 
     public required OfferStage Stage { get; init; }
@@ -72,12 +69,7 @@ public sealed partial class NewOfferCommonVisual : Component
         }
     }
 
-    public void SetPrice(string productId)
-    {
-        var product = ShopManager.Instance.GetShopItemDataFromGameItemID(productId);
-        if (product == null) LogChannels.GlubPass.Error($"can't find shop item {productId}");
-        ButtonText.Text = product?.priceString ?? UnknownPrice;
-    }
+    public void SetPrice(string productId) => ButtonText.Text = ShopManager.Instance.GetPriceText(productId);
 
     /// <param name="multiplier">How many times as much the shop would take.</param>
     public void SetValueMarker(int multiplier)

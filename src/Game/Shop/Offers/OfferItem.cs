@@ -55,7 +55,7 @@ public sealed class OfferItem : Component
     protected override void Started()
     {
         if (Offer is OffersManager.TimedOffer timed) GlubFactory.CreateUIGlub(timed.glubRaceId, GlubPlace);
-        else GlubPlace.Children.Add(OfferStage.Surprise());
+        else GlubPlace.Children.Add(CardTemplates.Surprise(Palette.Ink));
     }
 
     static Row Timer()

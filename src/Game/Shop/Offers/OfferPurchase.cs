@@ -6,9 +6,6 @@ namespace Tumbloo;
 /// <summary>What the card and the popup of the game's own offers have in common.</summary>
 static class OfferPurchase
 {
-    // Shown while the store doesn't know the product.
-    const string UnknownPrice = "49.99";
-
     /// <param name="from">Where the player bought it.</param>
     /// <param name="onFinished">Hears whether it was paid. Then the player has the goods already.</param>
     public static void Buy(OffersManager.LocalOffer offer, string from, Action<bool> onFinished)
@@ -25,12 +22,7 @@ static class OfferPurchase
         ShopManager.Instance.Purchase(product, onFinished, from, content, order);
     }
 
-    public static string PriceOf(OffersManager.LocalOffer offer)
-    {
-        var product = ShopManager.Instance.GetShopItemDataFromGameItemID(offer.gameItemId ?? "");
-        if (product == null) LogChannels.GlubPass.Error($"can't find shop item {offer.gameItemId}");
-        return product?.priceString ?? UnknownPrice;
-    }
+    public static string PriceOf(OffersManager.LocalOffer offer) => ShopManager.Instance.GetPriceText(offer.gameItemId ?? "");
 
     /// <summary>A line for each thing: the race, the currency, and what is in the product's own pack.</summary>
     public static string Describe(OffersManager.LocalOffer offer) => RewardPack.GetRewardString([

@@ -94,18 +94,9 @@ public sealed class OfferStage
         {
             rarity = hero.randomGlubsOfRarity[0];
             m_name.Text = Localization.GetTranslation(TB_STR_REWARD_RANDOM_GLUB);
-            m_glub.Children.Add(Surprise());
+            m_glub.Children.Add(CardTemplates.Surprise(Palette.Ink));
         }
 
         for (var i = 0; i < m_stars.Children.Count; i++) m_stars.Children[i].Active = i < glubs.GetRarityStarsAmount(rarity);
     }
-
-    /// <summary>The shadow of a creature that nobody knows yet.</summary>
-    public static Image Surprise() => new()
-    {
-        Picture = Engine.Picture.At("Art/Interface/Surprise.svg"),
-        Anchors = Anchors.Fill,
-        Tint = Palette.Ink,
-        Children = { new Image { Picture = Icons.Question, Anchors = new(new(0.25f, 0.1f), new(0.75f, 0.7f)) } },
-    };
 }

@@ -48,11 +48,11 @@ sealed class HillsDrawing(ArenaLayer layer, int seed)
         path.LineTo(Width * Detail, area.Bottom);
         path.Close();
         using var hill = path.Detach();
-        using var rim = new SKPaint { IsAntialias = true, Color = ToSkia(Color.Blend(layer.color, Color.White, 0.3f)) };
+        using var rim = new SKPaint { IsAntialias = true, Color = Color.Blend(layer.color, Color.White, 0.3f) };
         canvas.DrawPath(hill, rim);
         using var body = new SKPaint { IsAntialias = true };
         body.Shader = SKShader.CreateLinearGradient(
-            new(0, -layer.rise * Detail), new(0, Math.Min(area.Bottom, 3 * Detail)), [ToSkia(layer.color), ToSkia(layer.foot)], null, SKShaderTileMode.Clamp);
+            new(0, -layer.rise * Detail), new(0, Math.Min(area.Bottom, 3 * Detail)), [layer.color, layer.foot], null, SKShaderTileMode.Clamp);
         canvas.Save();
         canvas.Translate(0, RimDepth * Detail);
         canvas.DrawPath(hill, body);
@@ -101,7 +101,7 @@ sealed class HillsDrawing(ArenaLayer layer, int seed)
     /// <summary>What is far away fades into the colour of its hill.</summary>
     SKPaint Haze(Growth plant) => new()
     {
-        ColorFilter = SKColorFilter.CreateBlendMode(ToSkia(layer.color.WithAlpha(plant.haze ?? layer.haze)), SKBlendMode.SrcATop),
+        ColorFilter = SKColorFilter.CreateBlendMode(layer.color.WithAlpha(plant.haze ?? layer.haze), SKBlendMode.SrcATop),
     };
 
     float HeightAt(float x, float phase)
@@ -116,6 +116,4 @@ sealed class HillsDrawing(ArenaLayer layer, int seed)
     }
 
     static float Zigzag(float turns) => 4 * MathF.Abs(turns - MathF.Floor(turns + 0.5f)) - 1;
-
-    static SKColor ToSkia(Color color) => (SKColor)new SKColorF(color.R, color.G, color.B, color.A);
 }
