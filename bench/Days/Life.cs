@@ -188,7 +188,7 @@ public sealed class Life : IDisposable
     /// <summary>Looks at all that is waiting to be shown.</summary>
     void Unpack()
     {
-        while (GachaShowing.IsSceneOpen) m_game.Frame(Clock.StepSeconds);
+        while (GachaSceneLoad.IsSceneOpen) m_game.Frame(Clock.StepSeconds);
     }
 
     /// <summary>Stands in for the scene that shows gifts and chests: takes what comes and closes.</summary>

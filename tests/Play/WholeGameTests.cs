@@ -93,7 +93,7 @@ public sealed class WholeGameTests : IDisposable
         Wait(() => Find("Upgrade") != null);
         Press("Upgrade");
         ClosePopups();
-        while (GachaShowing.IsSceneOpen)
+        while (GachaSceneLoad.IsSceneOpen)
         {
             if (Find("Claim") is { } claim) Press(claim);
             else Tap(Game.Device.ScreenSize / 2);

@@ -57,7 +57,7 @@ public sealed class ContestScreenTests : IDisposable
         m_game.Play(1);
         Assert.Single(Game.Scenes.All<LeaderboardPopup>());
         m_game.Now += TimeSpan.FromDays(2);
-        m_game.PlayUntil(() => Game.Scenes.Find(GameScenes.Gacha) != null || GachaShowing.IsSceneOpen);
+        m_game.PlayUntil(() => Game.Scenes.Find(GameScenes.Gacha) != null || GachaSceneLoad.IsSceneOpen);
         m_game.Play(1);
         Assert.Empty(Game.Scenes.All<LeaderboardPopup>());
     }

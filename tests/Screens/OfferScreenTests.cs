@@ -84,8 +84,8 @@ public sealed class OfferScreenTests : IDisposable
     {
         m_game.Press(Buy((Control)Game.Scenes.Find(card)!));
         m_game.Press(Sheet("Buy"));
-        m_game.PlayUntil(() => GachaShowing.IsSceneOpen);
-        while (GachaShowing.IsSceneOpen)
+        m_game.PlayUntil(() => GachaSceneLoad.IsSceneOpen);
+        while (GachaSceneLoad.IsSceneOpen)
         {
             Game.Input.PressKey(Key.Space);
             m_game.Play(0.1);

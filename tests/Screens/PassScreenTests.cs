@@ -75,7 +75,7 @@ public sealed class PassScreenTests : IDisposable
         m_game.Play(2);
         var coins = Coins;
         Assert.Single(Ready).CollectButton.Click();
-        m_game.PlayUntil(() => GachaShowing.IsSceneOpen);
+        m_game.PlayUntil(() => GachaSceneLoad.IsSceneOpen);
         // Leaving now would lose it.
         ((Button)Game.Scenes.FindTagged("GlubPassBackButton")!).Click();
         GlubPassSeasonManager.ForceEndSeason();

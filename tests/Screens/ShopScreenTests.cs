@@ -94,8 +94,8 @@ public sealed class ShopScreenTests : IDisposable
 
     void OpenChest()
     {
-        m_game.PlayUntil(() => GachaShowing.IsSceneOpen);
-        while (GachaShowing.IsSceneOpen)
+        m_game.PlayUntil(() => GachaSceneLoad.IsSceneOpen);
+        while (GachaSceneLoad.IsSceneOpen)
         {
             Game.Input.PressKey(Key.Space);
             m_game.Play(0.1);

@@ -73,7 +73,7 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal((false, purse), (Assert.Single(m_heard), Store.Purse));
 
         Restart();
-        m_game.PlayUntil(() => GachaShowing.IsSceneOpen);
+        m_game.PlayUntil(() => GachaSceneLoad.IsSceneOpen);
         Assert.Equal((gems + 7, true), (Gems, MetagameInfo.Instance.PlayerProgress.IsGlubUnlocked(GlubRaceID.Turtle)));
         Assert.Equal("Rare", Assert.Single(GachaManager.GetUnopenedGachas()).type);
 

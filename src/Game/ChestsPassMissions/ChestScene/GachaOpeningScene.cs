@@ -53,7 +53,7 @@ sealed class GachaOpeningScene : Component
 
     protected override void Destroyed()
     {
-        if (!GachaShowing.IsSceneOpen) Game.Managers.Get<CoveredScreens>().Uncover(ClaimButton.Position);
+        if (!GachaSceneLoad.IsSceneOpen) Game.Managers.Get<CoveredScreens>().Uncover(ClaimButton.Position);
     }
 
     protected override void Frame(float seconds)

@@ -58,7 +58,7 @@ public static partial class GachaManager
 
     public static void ShowQueuedGachas()
     {
-        if (HasGachasToShow()) GachaShowing.OpenScene();
+        if (HasGachasToShow()) GachaSceneLoad.OpenScene();
     }
 
     public static bool HasGachasToShow() => Waiting.Count > 0;

@@ -10,13 +10,6 @@ public sealed class GachaShowing
 
     GachaShowing() { }
 
-    /// <summary>Whether something is shown, or about to be.</summary>
-    public static bool IsSceneOpen => Current.Load is { } load && (!load.IsDone || load.Scene is { IsLoaded: true });
-
-    /// <summary>Whether <see cref="TakeNext"/> has something to give.</summary>
-    public static bool IsNextWaiting =>
-        LeaderboardManager.Instance.GetResultInfo() != null || RewardManager.HasRewardsToShow() || GachaManager.HasGachasToShow();
-
     /// <summary>How a contest ended, until the player claims the prize.</summary>
     public LeaderboardManager.LeaderboardResultInfo? LeaderboardResult { get; private set; }
 
@@ -26,13 +19,8 @@ public sealed class GachaShowing
     /// <summary>What the player got, one for each card. A chest can be empty.</summary>
     public List<Reward> Rewards { get; private set; } = [];
 
-    static State Current => Runtime.Current.Managers.Get<State>();
-
-    /// <summary>Shows what waits. Called while something is shown already, it changes nothing: the rest follows by itself.</summary>
-    public static void OpenScene()
-    {
-        if (!IsSceneOpen) Current.Load = Runtime.Current.Scenes.LoadSoon(GameScenes.Gacha, additive: true);
-    }
+    /// <summary>Won, but not yet told to the screen below.</summary>
+    static List<GlubRaceID> NewRaces => Runtime.Current.Managers.Get<Winnings>().Races;
 
     /// <summary>Gives the player what comes next. None when nothing waits.</summary>
     public static GachaShowing? TakeNext()
@@ -43,7 +31,7 @@ public sealed class GachaShowing
             var showing = new GachaShowing { Rewards = gifts.rewards, m_onFinished = gifts.onFinished };
             foreach (var reward in gifts.rewards)
             {
-                if (gifts.isOwned) Current.NewRaces.AddRange(reward.glubs);
+                if (gifts.isOwned) NewRaces.AddRange(reward.glubs);
                 else Give(reward, gifts.reason);
             }
 
@@ -84,20 +72,20 @@ public sealed class GachaShowing
     /// <summary>Belongs after the scene was told to unload. Brings what waits next.</summary>
     public void Close()
     {
-        Current.Load = null;
+        GachaSceneLoad.OnSceneClosing();
         m_onFinished?.Invoke();
         RewardManager.OnRewardGiven();
         EventManager.Instance.Raise(new GachaSceneClosed());
         // Whatever tells of new races would be covered by the next chest.
-        if (IsSceneOpen) return;
-        GlubRaceID[] races = [.. Current.NewRaces];
-        Current.NewRaces.Clear();
+        if (GachaSceneLoad.IsSceneOpen) return;
+        GlubRaceID[] races = [.. NewRaces];
+        NewRaces.Clear();
         foreach (var race in races) EventManager.Instance.Raise(new GlubUnlockedVisual { glubRaceId = race });
     }
 
     static void Give(Reward reward, string reason, string subreason = "")
     {
-        Current.NewRaces.AddRange(reward.glubs);
+        NewRaces.AddRange(reward.glubs);
         reward.Apply(reason, AnalyticsKeys.PurchaseTypes.Free, subreason, sendVisualEvent: false);
     }
 
@@ -133,11 +121,8 @@ public sealed class GachaShowing
         }
     }
 
-    sealed class State
+    sealed class Winnings
     {
-        public SceneLoad? Load { get; set; }
-
-        /// <summary>Won, but not yet told to the screen below.</summary>
-        public List<GlubRaceID> NewRaces { get; } = [];
+        public List<GlubRaceID> Races { get; } = [];
     }
 }

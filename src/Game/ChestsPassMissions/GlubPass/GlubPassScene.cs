@@ -50,7 +50,7 @@ public sealed partial class GlubPassScene : Component
     public void OnBackPressed()
     {
         // What is about to be shown would be lost with this screen.
-        if (GachaShowing.IsSceneOpen) return;
+        if (GachaSceneLoad.IsSceneOpen) return;
         if (m_goingToStageSelection)
         {
             KDebug.LogWarning("StageSelectScene is already starting!!");

@@ -96,7 +96,7 @@ public sealed partial class LeaderboardManager : Singleton<LeaderboardManager>
     public void ShowResultScene()
     {
         m_resultsWaitingToShow = true;
-        GachaShowing.OpenScene();
+        GachaSceneLoad.OpenScene();
     }
 
     /// <summary>The result to show now.</summary>

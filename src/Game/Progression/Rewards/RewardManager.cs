@@ -25,7 +25,7 @@ public static class RewardManager
 
     public static void ShowQueuedRewards()
     {
-        if (HasRewardsToShow()) GachaShowing.OpenScene();
+        if (HasRewardsToShow()) GachaSceneLoad.OpenScene();
     }
 
     /// <inheritdoc cref="QueueRewardForShowing"/>
@@ -67,9 +67,9 @@ public static class RewardManager
     /// <summary>Shows what waits next. When nothing does, all is over.</summary>
     public static void OnRewardGiven()
     {
-        if (GachaShowing.IsNextWaiting)
+        if (LeaderboardManager.Instance.GetResultInfo() != null || HasRewardsToShow() || GachaManager.HasGachasToShow())
         {
-            GachaShowing.OpenScene();
+            GachaSceneLoad.OpenScene();
             return;
         }
 

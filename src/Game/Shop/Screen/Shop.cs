@@ -57,13 +57,13 @@ public sealed class Shop : Component
     void OnArtefactUnlocked(ArtefactUnlocked unlocked)
     {
         m_hasNewTribe |= ArtefactManager.Instance.IsSpecificTribe(unlocked.artefactId);
-        if (!GachaShowing.IsSceneOpen) ExplainTribes();
+        if (!GachaSceneLoad.IsSceneOpen) ExplainTribes();
     }
 
     void OnGachaSceneClosed(GachaSceneClosed closed)
     {
         // The next chest would cover it.
-        if (!GachaShowing.IsSceneOpen) ExplainTribes();
+        if (!GachaSceneLoad.IsSceneOpen) ExplainTribes();
     }
 
     void ExplainTribes()

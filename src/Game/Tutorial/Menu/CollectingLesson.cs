@@ -30,7 +30,7 @@ public abstract class CollectingLesson : BaseTutorialGlubPassProcessor
     {
         // The last start may have left a chest.
         RewardManager.ShowAllUnopenedGachas(null);
-        yield return Wait.Until(() => !GachaShowing.IsSceneOpen);
+        yield return Wait.Until(() => !GachaSceneLoad.IsSceneOpen);
         SetUIEnabled(false);
         while (FindReward() is { } reward)
         {
@@ -54,7 +54,7 @@ public abstract class CollectingLesson : BaseTutorialGlubPassProcessor
             DeactivateAllAttentionItems();
             ClearHand();
             if (m_fallsDark) yield return Wait.For(DarkOverlayFadeOut());
-            yield return Wait.Until(() => !GachaShowing.IsSceneOpen);
+            yield return Wait.Until(() => !GachaSceneLoad.IsSceneOpen);
         }
 
         ActivateHandTarget("BackButton");
