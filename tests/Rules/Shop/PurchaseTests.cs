@@ -130,12 +130,21 @@ public sealed class PurchaseTests : IDisposable
 
     /// <summary>Both store and player have to remember it, or neither.</summary>
     [Fact]
-    public void What_the_disk_refused_is_delivered_again()
+    public void Nobody_pays_while_nothing_can_be_saved_and_what_the_disk_refuses_later_is_delivered_again()
     {
-        var (gems, obstacle) = (Gems, Path.Combine(m_folder, "preferences.new"));
-        m_game.Runtime.Preferences.Save();
+        var (gems, purse, obstacle) = (Gems, Store.Purse, Path.Combine(m_folder, "preferences.new"));
         Directory.CreateDirectory(obstacle);
-        Buy("gems_1", new PracticeAnswer(Deliveries: 2));
+        Buy("offer1", new PracticeAnswer(), new());
+        m_game.Play(0.2);
+        Assert.Equal((false, purse, false), (Assert.Single(m_heard), Store.Purse, ShopModule.IsBusy()));
+        Assert.Contains(m_game.Runtime.Scenes.All<SimpleTextPopup>(), popup => popup.Title.Text == "Purchase failed");
+        Assert.Single(m_game.TakeErrors());
+
+        Directory.Delete(obstacle);
+        var answer = new TaskCompletionSource<PracticeAnswer>();
+        Buy("gems_1", answer.Task);
+        Directory.CreateDirectory(obstacle);
+        answer.SetResult(new(Deliveries: 2));
         m_game.Play(0.2);
         Assert.Equal(gems + 50, Gems);
         Assert.Single(m_game.TakeErrors());

@@ -182,7 +182,9 @@ public sealed class ShopModule : Component
         SetBusy(true);
         m_tracker.OnPurchaseStarted(item, placement);
         Events.OnPurchaseStarted?.Invoke(item);
-        m_purchaser.PurchaseProduct(item.storeItemId);
+        // Nobody would know at the next start what was promised for the money.
+        if (Game.Preferences.CannotSave) CompletePurchase(null, new(false, PurchaseFailureReason.PURCHASING_UNAVAILABLE, "Nothing can be saved."));
+        else m_purchaser.PurchaseProduct(item.storeItemId);
     }
 
     void SetCurrentPurchaseItem(string gameItemId, string placement)
