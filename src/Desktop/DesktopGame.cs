@@ -66,12 +66,11 @@ public static class DesktopGame
 
     static void AskToQuit(PosixSignalContext context)
     {
-        context.Cancel = true;
         unsafe
         {
-            // Also wakes a minimised game; any thread may push.
+            // Also wakes a minimised game; any thread may push. Where there is no queue yet, the system ends the program itself.
             var quit = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
-            SDL_PushEvent(&quit);
+            context.Cancel = SDL_PushEvent(&quit);
         }
     }
 }
