@@ -115,7 +115,7 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(200, "FR", true)]
+    [InlineData(200, "FR\n", true)]
     [InlineData(200, "AQ", false)]
     [InlineData(500, "<html>Sorry</html>", true)]
     [InlineData(0, "", true)]

@@ -87,6 +87,15 @@ public sealed class OnlineControllerTests : IDisposable
     }
 
     [Theory]
+    [InlineData("http://tumbloo.example")]
+    [InlineData("tumbloo.example")]
+    public async Task Nothing_is_asked_or_fetched_in_the_clear(string address)
+    {
+        await Assert.ThrowsAsync<BackendException>(() => new HttpBackend(address).LogIn(""));
+        await Assert.ThrowsAsync<BackendException>(() => ZipPackage.Download(address, 1, _ => { }));
+    }
+
+    [Theory]
     [InlineData("null", false, "")]
     [InlineData("""{"player_shortcode_set":false,"messages":5,"save_data":{"status":"FINE"}}""", false, "")]
     [InlineData("""{"player_shortcode_set":1.0}""", true, "")]

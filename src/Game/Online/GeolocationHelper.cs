@@ -31,6 +31,6 @@ public sealed class GeolocationHelper : Singleton<GeolocationHelper>
     {
         var request = Game.Http.Get(uri);
         yield return Wait.Until(() => request.IsDone);
-        m_geolocalizationId = request.Error != "" ? GetCachedCountry() : request.Text;
+        m_geolocalizationId = request.Error != "" ? GetCachedCountry() : request.Text.Trim();
     }
 }

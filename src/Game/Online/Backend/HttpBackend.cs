@@ -13,6 +13,13 @@ public sealed class HttpBackend(string address) : IBackendClient
 
     string m_playerId = "";
 
+    /// <summary>Only this computer may be asked in the clear: whoever sits on the way would read the player's progress, or change the game.</summary>
+    public static void DemandSafe(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || (uri.Scheme != Uri.UriSchemeHttps && !(uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback)))
+            throw new BackendException(BackendException.Unusable, $"\"{address}\" has to begin with https.");
+    }
+
     public async Task<BackendLogin> LogIn(string deviceId)
     {
         var login = await Ask<BackendLogin>("/login", new() { ["deviceId"] = deviceId });
@@ -43,7 +50,7 @@ public sealed class HttpBackend(string address) : IBackendClient
 
     async Task<JsonNode?> Ask(string path, JsonObject question)
     {
-        if (!IsSafe(address)) throw new BackendException(BackendException.Unusable, $"\"{address}\" has to begin with https.");
+        DemandSafe(address);
         var request = Runtime.Current.Http.Post(address + path, question.ToJsonString(), Credentials(), BackendSettings.Current.timeoutSeconds);
         while (!request.IsDone) await Task.Yield();
         if (request.IsNetworkError) throw new BackendException(BackendException.NoAnswer, request.Error);
@@ -63,10 +70,6 @@ public sealed class HttpBackend(string address) : IBackendClient
         var password = AppConfig.BackendKeys.GetValueOrDefault(AppConfig.CurrentEnvironment);
         return new("Basic", Convert.ToBase64String(Encoding.UTF8.GetBytes($"{m_playerId}:{password}")));
     }
-
-    /// <summary>Only this computer may be asked in the clear: whoever listens on the way would get the player's progress.</summary>
-    static bool IsSafe(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
 
     static bool TryParse(byte[] text, out JsonNode? value)
     {

@@ -14,6 +14,7 @@ public static class ZipPackage
     public static async Task<Dictionary<string, string>> Download(string url, double timeoutSeconds, Action<string> log)
     {
         log($"SendRequest :: url: {url}");
+        HttpBackend.DemandSafe(url);
         var request = Runtime.Current.Http.Get(url, timeoutSeconds);
         while (!request.IsDone) await Task.Yield();
         if (request.IsNetworkError) throw new BackendException("0", $"NetworkError: {request.Error}");
