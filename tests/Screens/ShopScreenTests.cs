@@ -24,6 +24,8 @@ public sealed class ShopScreenTests : IDisposable
         m_game.Press(Find("Shop"));
         m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.Shop);
         m_game.Play(1);
+        // Nothing is for sale that could be restored.
+        Assert.Null(Game.Scenes.Find("Restore"));
 
         Buy("GlubChestFree");
         OpenChest();
