@@ -75,6 +75,30 @@ public sealed class StartTests : IDisposable
         game.TakeErrors();
     }
 
+    /// <summary>And nobody is asked for a name before it was said.</summary>
+    [Fact]
+    public void Whoever_lost_everything_is_told_until_it_was_read()
+    {
+        File.WriteAllText(Path.Combine(m_folder, "preferences"), "damaged");
+        foreach (var reads in new[] { false, true })
+        {
+            using var game = new TestGame(dataFolder: m_folder);
+            TumblooGame.Start(game.Runtime);
+            game.PlayUntil(() => Popup(game) != null);
+            Assert.StartsWith("None of it", Popup(game)!.Description.Text);
+            Assert.Empty(game.Runtime.Scenes.All<UserNamePopup>());
+            if (reads) Popup(game)!.OkButton!.Click();
+            game.Play(1);
+            Assert.Equal(reads ? 1 : 0, game.Runtime.Scenes.All<UserNamePopup>().Count());
+            game.TakeErrors();
+        }
+
+        using var last = new TestGame(dataFolder: m_folder);
+        last.OpenMenu();
+        last.Play(1);
+        Assert.Null(Popup(last));
+    }
+
     static SimpleTextPopup? Popup(TestGame game) => game.Runtime.Scenes.All<SimpleTextPopup>().FirstOrDefault();
 
     static string GiveUp(TestGame game)

@@ -18,7 +18,6 @@ public sealed class AppController : OnlyOne<AppController>
     {
         m_lastFrame = Game.Clock.UtcNow;
         Object.Children.Add(new SceneObject(nameof(FPSController)) { Components = { new FPSController() } });
-        Object.Children.Add(new SceneObject(nameof(SaveWarning)) { Components = { new SaveWarning() } });
         if (!Game.Preferences.Has(PreferenceKeys.CurrentTutorialStageNumber)) MetagameInfo.Instance.CurrentTutorialStage = 0;
     }
 

@@ -122,8 +122,12 @@ public sealed class BootGame : Component
         Game.Log.Write("Boot step 9");
         Controller.AddVisualDebug("AfterDebug");
         Game.Log.Write("Boot step 10");
+        var warning = SaveWarning.Instance;
         if (Game.Preferences.ReadText(PreferenceKeys.PlayerNickname).Length == 0)
         {
+            // Tells at once whether the disk takes it.
+            Game.Preferences.Save();
+            yield return Wait.Until(() => !warning.Tell());
             AskForNickname();
             yield return Wait.Until(() => !m_isWaitingForPlayerName);
         }

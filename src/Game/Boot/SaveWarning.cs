@@ -2,31 +2,48 @@ using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
 
-/// <summary>Tells the player in the main menu that the game can't save, or that something of the save was lost; each once.</summary>
-public sealed class SaveWarning : Component
+/// <summary>Tells the player that the game can't save, or what of the save was lost: in the main menu, or before a name is asked for.</summary>
+public sealed class SaveWarning : Singleton<SaveWarning>
 {
-    bool m_toldOfSaving;
-    bool m_toldOfDamage;
+    // The text that tells of a loss. It comes again at each start until it was read.
+    const string UnreadKey = "UnreadSaveWarning";
 
-    protected override void Frame(float seconds)
+    bool m_toldOfSaving;
+    SimpleTextPopup? m_popup;
+
+    /// <summary>True while there is something to be read.</summary>
+    public bool Tell()
     {
-        if (StageSelection.instance is not { IsBusy: false }) return;
+        if (m_popup is { Exists: true }) return true;
         if (!m_toldOfSaving && Game.Preferences.CannotSave)
         {
             m_toldOfSaving = true;
-            Tell(TB_STR_CANT_SAVE_TITLE, TB_STR_CANT_SAVE_TEXT);
+            m_popup = Open(TB_STR_CANT_SAVE_TITLE, TB_STR_CANT_SAVE_TEXT);
+            return true;
         }
 
-        if (!m_toldOfDamage && (Game.Preferences is { Unreadable: true, KeptAside: not null } || MetagameInfo.Instance.PlayerProgress.IsDamaged))
-        {
-            m_toldOfDamage = true;
-            Tell(TB_STR_SAVE_DAMAGED_TITLE, TB_STR_SAVE_DAMAGED_TEXT);
-        }
+        if (Game.Preferences.ReadText(UnreadKey) is not { Length: > 0 } text) return false;
+        m_popup = Open(TB_STR_SAVE_DAMAGED_TITLE, text);
+        m_popup.AddCloseOrOkClickedAction(() => Game.Preferences.Delete(UnreadKey));
+        return true;
     }
 
-    void Tell(string title, string text)
+    protected override void Created()
+    {
+        if (Game.Preferences is { Unreadable: true, KeptAside: not null }) Game.Preferences.WriteText(UnreadKey, TB_STR_SAVE_LOST_TEXT);
+        else if (MetagameInfo.Instance.PlayerProgress.IsDamaged) Game.Preferences.WriteText(UnreadKey, TB_STR_SAVE_DAMAGED_TEXT);
+    }
+
+    protected override void Frame(float seconds)
+    {
+        if (StageSelection.instance is { IsBusy: false }) Tell();
+    }
+
+    SimpleTextPopup Open(string title, string text)
     {
         var folder = Game.Files.Folder.Replace($"{Path.DirectorySeparatorChar}", Path.DirectorySeparatorChar + "\u200B");
-        SimpleTextPopup.Create(Localization.GetTranslation(title), $"{Localization.GetTranslation(text)}\n{folder}", Game.Scenes.Find("PopupCanvas"));
+        var popup = Popup.Open<SimpleTextPopup>();
+        popup.Setup(Localization.GetTranslation(title), $"{Localization.GetTranslation(text)}\n{folder}");
+        return popup;
     }
 }

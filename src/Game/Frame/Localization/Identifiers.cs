@@ -608,6 +608,7 @@ public static class Identifiers
     public const string TB_STR_CANT_SAVE_TEXT = "TB_STR_CANT_SAVE_TEXT";
     public const string TB_STR_SAVE_DAMAGED_TITLE = "TB_STR_SAVE_DAMAGED_TITLE";
     public const string TB_STR_SAVE_DAMAGED_TEXT = "TB_STR_SAVE_DAMAGED_TEXT";
+    public const string TB_STR_SAVE_LOST_TEXT = "TB_STR_SAVE_LOST_TEXT";
     public const string TB_STR_ALREADY_RUNNING = "TB_STR_ALREADY_RUNNING";
     public const string TB_STR_FILE_DAMAGED = "TB_STR_FILE_DAMAGED";
     public const string TB_STR_CANT_GO_ON = "TB_STR_CANT_GO_ON";
