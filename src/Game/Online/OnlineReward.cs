@@ -8,6 +8,8 @@ public sealed class OnlineReward
     // Far more than anybody would give at once: a slip on the server must not fill the memory.
     const int MostChests = 100;
 
+    const string OfferedShards = "shards_offered_glub";
+
     public string id = "";
     public int amount;
 
@@ -36,6 +38,15 @@ public sealed class OnlineReward
 
     /// <summary>One alone, so that there is no race on offer whose shards it could be.</summary>
     public static Reward ToGameReward(OnlineReward onlineReward, IReadOnlyList<GlubRaceID>? rewardOverrides) => Collect([onlineReward], rewardOverrides, out _);
+
+    /// <summary>Whether this version of the game has all of it: a newer server may give more.</summary>
+    public static bool AreKnown(IEnumerable<OnlineReward> rewards)
+    {
+        var gift = new Reward();
+        return rewards.All(reward => reward.id == OfferedShards || reward.AddTo(gift, []))
+            && gift.gachas.TrueForAll(id => GachaSettings.GetGachaSettings(id) != null)
+            && gift.artefactIds.Concat(gift.artefactShards.Keys).All(id => ArtefactManager.Instance.GetArtefactConfigData(id) != null);
+    }
 
     /// <summary>The races that these rewards unlock.</summary>
     public static List<GlubRaceID> GetOfferedGlubs(IEnumerable<OnlineReward> rewards, IReadOnlyList<GlubRaceID>? rewardOverrides) =>
@@ -76,15 +87,15 @@ public sealed class OnlineReward
         offeredShards = 0;
         foreach (var reward in rewards)
         {
-            if (reward.id == "shards_offered_glub") offeredShards += reward.Given;
+            if (reward.id == OfferedShards) offeredShards += reward.Given;
             else reward.AddTo(gift, chosen);
         }
 
         return gift;
     }
 
-    /// <summary>Ids that this version of the game doesn't know give nothing.</summary>
-    void AddTo(Reward gift, Queue<GlubRaceID> chosen)
+    /// <summary>False for an id that this version of the game doesn't know: it gives nothing.</summary>
+    bool AddTo(Reward gift, Queue<GlubRaceID> chosen)
     {
         if (Helper.Backend.ParseGlubRace(id, out var race)) gift.AddGlub(race, surprise: false);
         else if (StartsWith("artefact_shards_", out var artefact))
@@ -103,6 +114,8 @@ public sealed class OnlineReward
             if (chosen.TryDequeue(out race)) gift.AddGlub(race, surprise: false);
         }
         else if (CurrencyOf(id) is { } currency) gift.AddCurrency(currency, Given);
+        else return false;
+        return true;
     }
 
     bool StartsWith(string beginning, out string rest)

@@ -83,10 +83,7 @@ public sealed partial class ShopManager
             PurchaseOrders.Take(item.gameItemId);
             // Whoever cancelled knows it.
             if (DescribeFailure(result.failureReason) is { } description)
-            {
-                SimpleTextPopup.Create(
-                    Localization.GetTranslation(TB_STR_PURCHASE_FAILED), Localization.GetTranslation(description), Runtime.Current.Scenes.Find("PopupCanvas"));
-            }
+                SimpleTextPopup.Create(Localization.GetTranslation(TB_STR_PURCHASE_FAILED), Localization.GetTranslation(description));
         }
 
         EndWaiting(item?.gameItemId, isPaid: false);

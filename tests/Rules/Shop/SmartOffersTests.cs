@@ -65,6 +65,21 @@ public sealed class SmartOffersTests : IDisposable
         Assert.Equal(holds ? "a" : "", Active);
     }
 
+    [Theory]
+    [InlineData("gacha_rare", true)]
+    [InlineData("gacha_event1", false)]
+    [InlineData("artefact_Levitate", true)]
+    [InlineData("artefact_Nowhere", false)]
+    [InlineData("glub_dragon", false)]
+    public void Nothing_is_offered_that_only_a_newer_game_knows(string part, bool isKnown)
+    {
+        MetagameInfo.Instance.PlayerProgress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.TribeTutorialShown;
+        Set(Make("a"));
+        Offers[0].content.Add(new() { id = part, amount = 1 });
+        Manager.EvaluateOffersStatus();
+        Assert.Equal(isKnown ? "a" : "", Active);
+    }
+
     [Fact]
     public void Few_offers_are_made_at_a_time_and_each_ends_in_its_time()
     {
@@ -160,6 +175,12 @@ public sealed class SmartOffersTests : IDisposable
         Assert.Equal(OfferAnswer.Unavailable, Buy(offer, new()));
         Assert.Single(m_game.TakeErrors());
         Assert.False(WaitingOverlay.Instance.IsShown);
+
+        // Nor without the server, which would have to be asked. That can be helped, and so is said.
+        m_game.Runtime.Managers.Get<EmbeddedBackend>().Disturbance = _ => throw new BackendException(BackendException.NoAnswer, "For the test.");
+        Assert.Equal(OfferAnswer.Unavailable, Buy(offer, new()));
+        Assert.Contains("internet", Assert.Single(m_game.Runtime.Scenes.All<SimpleTextPopup>()).Description.Text);
+        Assert.Single(m_game.TakeErrors());
     }
 
     static (string Id, string Race, int Number) Split(string rule) =>

@@ -16,8 +16,9 @@ public sealed class SimpleTextPopup : SimplePopup, IPopup
         return PopupMotion.OnVeil(new SimpleTextPopup { Area = card, Title = card.Title, Description = description, OkButton = ok });
     }
 
-    /// <summary>Shows a new one below a parent; none where the common popups are not loaded.</summary>
-    public static SimpleTextPopup? Create(string title, string description, SceneObject? parent)
+    /// <summary>Shows a new one; none where the common popups are not loaded.</summary>
+    /// <param name="parent">The scene's own place for popups unless given.</param>
+    public static SimpleTextPopup? Create(string title, string description, SceneObject? parent = null)
     {
         var popup = Popup.Open<SimpleTextPopup>(CommonPopups.GetSimpleTextPopup(), parent);
         popup?.Setup(title, description);

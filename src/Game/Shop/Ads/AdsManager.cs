@@ -40,7 +40,7 @@ public sealed class AdsManager
 
     public void OnRewardedAdEndFailed(MediationError error)
     {
-        SimpleTextPopup.Create(Localization.GetTranslation(TB_STR_ERROR), error.description, Runtime.Current.Scenes.Find("PopupCanvas"));
+        SimpleTextPopup.Create(Localization.GetTranslation(TB_STR_ERROR), error.description);
         EventManager.Instance.Raise(new RewardedVideoFailed { placement = m_placement, errorCode = error.code, errorDescription = error.description });
     }
 

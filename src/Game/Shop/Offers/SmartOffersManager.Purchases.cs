@@ -1,4 +1,5 @@
 using KModules.ShopCore;
+using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
 
@@ -61,6 +62,7 @@ public sealed partial class SmartOffersManager
         {
             LogChannels.Offers.Warn($"Offer verification failed: {error}");
             overlay.Hide();
+            SimpleTextPopup.Create(Localization.GetTranslation(TB_STR_ERROR), Localization.GetTranslation(TB_STR_CHECK_INTERNET));
             offerValidResponse(false);
         }
     }

@@ -133,11 +133,11 @@ public sealed partial class SmartOffersManager : Singleton<SmartOffersManager>
 
     public bool IsAValidOffer(string offerId) => FindActive(offerId) != null;
 
-    /// <summary>Whether the player can have all of it, and it is something at all.</summary>
+    /// <summary>Whether the player can have all of it, and it is something that the game knows.</summary>
     public bool AreRewardsAvailableForProfile(OnlineOffer offer)
     {
         var goods = OnlineReward.ToGameReward(offer.content, null);
-        if (!goods.IsEmpty && goods.CanGiveFullReward() == Reward.RewardAvailabilityStatus.CAN_GIVE) return true;
+        if (!goods.IsEmpty && OnlineReward.AreKnown(offer.content) && goods.CanGiveFullReward() == Reward.RewardAvailabilityStatus.CAN_GIVE) return true;
         LogChannels.Offers.Write($"No fitting offer content! {offer.PrintContent(analyticsTrack: false)}");
         return false;
     }
