@@ -5,21 +5,22 @@ namespace Tumbloo.Bench;
 /// <param name="Points">For the season pass, since the first day.</param>
 /// <param name="Shards">Of the races that the player has.</param>
 /// <param name="VainMatches">Those of this day before which no race could win more trophies.</param>
+/// <param name="Offers">Those that opened by themselves after a match of this day.</param>
 /// <param name="Lack">What keeps all races from their next levels.</param>
 public sealed record Evening(
     int Races, int Levels, int Worlds, int Artefacts, int ArtefactLevels,
-    int Points, Balance Coins, Balance Gems, Balance Magic, int Shards, int VainMatches, Lack Lack)
+    int Points, Balance Coins, Balance Gems, Balance Magic, int Shards, int VainMatches, int Offers, int OffersAfterDefeats, Lack Lack)
 {
     static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
 
-    public static Evening Now(int vainMatches)
+    public static Evening Now(int vainMatches, int offers, int offersAfterDefeats)
     {
         var (races, manager) = (Progress.GetUnlockedGlubs(), ArtefactManager.Instance);
         var artefacts = manager.GetAllArtefactIDs().FindAll(manager.IsArtefactUnlocked);
         return new(races.Count, races.Sum(Progress.GetGlubLevel), Progress.NumUnlockedWorlds(), artefacts.Count, artefacts.Sum(manager.GetArtefactLevel),
             Balance.Of(CurrencyType.BattlePoint).Earned,
             Balance.Of(CurrencyType.Soft), Balance.Of(CurrencyType.Hard), Balance.Of(CurrencyType.MagicCurrency),
-            races.Sum(ShardManager.GetGlubShards), vainMatches, WhatLacks(races));
+            races.Sum(ShardManager.GetGlubShards), vainMatches, offers, offersAfterDefeats, WhatLacks(races));
     }
 
     /// <summary>Higher levels of artefacts don't count: they come in small change.</summary>

@@ -24,6 +24,8 @@ public sealed class Life : IDisposable
     DateTimeOffset m_today = s_firstDay;
     DateTimeOffset m_now = s_firstDay;
     int m_vainMatches;
+    int m_offers;
+    int m_offersAfterDefeats;
 
     public Life(PlayerKind kind, IMatches matches, int seed)
     {
@@ -46,14 +48,14 @@ public sealed class Life : IDisposable
     public static List<Evening> Live(PlayerKind kind, IMatches matches, int seed, int days)
     {
         using var life = new Life(kind, matches, seed);
-        List<Evening> evenings = [Evening.Now(vainMatches: 0)];
+        List<Evening> evenings = [Evening.Now(0, 0, 0)];
         while (evenings.Count <= days) evenings.Add(life.LiveADay());
         return evenings;
     }
 
     public Evening LiveADay()
     {
-        m_vainMatches = 0;
+        m_vainMatches = m_offers = m_offersAfterDefeats = 0;
         // As if the game were started every morning.
         if (m_kind.TakesPart && LeaderboardManager.Instance.IsLeaderboardUnlocked)
             LeaderboardManager.Instance.TakeContests(OnlineConfig.Read(EmbeddedContests.GetFiles(m_today)).GetLeaderboardEvents());
@@ -64,12 +66,13 @@ public sealed class Life : IDisposable
             for (var matches = m_kind.MatchesInVisit(visit, s_visits.Length); matches > 0; matches--)
             {
                 PlayMatch();
+                MeetOffer();
                 LookThroughMenu();
             }
         }
 
         m_today = m_today.AddDays(1);
-        return Evening.Now(m_vainMatches);
+        return Evening.Now(m_vainMatches, m_offers, m_offersAfterDefeats);
     }
 
     public void Dispose() => m_game.Dispose();
@@ -113,6 +116,15 @@ public sealed class Life : IDisposable
             .Select(key => key.GetGlubRaceIDFromKeyValue()).ToList();
         return Progress.GetUnlockedGlubs()
             .OrderBy(MasteryManager.IsGlubMaxMastery).ThenByDescending(asked.Contains).ThenByDescending(Progress.GetGlubLevel).First();
+    }
+
+    /// <summary>As the menu greets who comes from a match.</summary>
+    void MeetOffer()
+    {
+        if (!OfferGreeting.Open()) return;
+        Purchases.ClosePopups();
+        m_offers++;
+        if (Progress.GetLosestreak() > 0) m_offersAfterDefeats++;
     }
 
     void LookThroughMenu()

@@ -28,7 +28,9 @@ sealed record Period(List<List<Evening>> Lives, int From, int To)
         ("for coins", days => days.Part((today, yesterday) => HasNoLevel(today, yesterday) && today.Lack == Lack.Coins)),
         ("shards", days => days.Part((today, yesterday) => HasNoLevel(today, yesterday) && today.Lack == Lack.Shards)),
         ("both", days => days.Part((today, yesterday) => HasNoLevel(today, yesterday) && today.Lack == Lack.Both)),
-        ("vain matches", days => days.Mean(life => life[(days.From + 1)..(days.To + 1)].Sum(evening => evening.VainMatches))),
+        ("vain matches", days => days.Sum(evening => evening.VainMatches)),
+        ("offers after matches", days => days.Sum(evening => evening.Offers, "0.0")),
+        ("after defeats", days => days.Sum(evening => evening.OffersAfterDefeats, "0.0")),
     ];
 
     static bool HasNoLevel(Evening today, Evening yesterday) => today.Levels == yesterday.Levels;
@@ -38,6 +40,8 @@ sealed record Period(List<List<Evening>> Lives, int From, int To)
     string New(Func<Evening, int> what, string format = "0") => Mean(life => what(life[To]) - what(life[From]), format);
 
     string Left(Func<Evening, int> what) => Mean(life => what(life[To]));
+
+    string Sum(Func<Evening, int> what, string format = "0") => Mean(life => life[(From + 1)..(To + 1)].Sum(what), format);
 
     string Mean(Func<List<Evening>, int> what, string format = "0") => Text(Lives.Average(what), format);
 

@@ -63,6 +63,11 @@ static class Purchases
     static void Wait(Action frame)
     {
         while (ShopModule.IsBusy()) frame();
+        ClosePopups();
+    }
+
+    public static void ClosePopups()
+    {
         foreach (var popup in Runtime.Current.Scenes.All<SimplePopup>().ToList()) popup.Object.Destroy();
     }
 

@@ -17,6 +17,7 @@ public sealed class OfferScreenTests : IDisposable
     public void An_offer_opens_once_in_the_menu_and_waits_in_the_shop()
     {
         OffersManager.instance.RefreshWorldOffer(WorldID.LevelOne);
+        Temp.Settings.general!.offerPopupShowMatchFrame = 0;
         m_game.Play(1);
         var popup = Game.Scenes.FindFirst<OfferPopup>()!;
         m_game.Press(Buy(popup.Area));

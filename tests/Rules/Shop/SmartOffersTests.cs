@@ -106,6 +106,7 @@ public sealed class SmartOffersTests : IDisposable
     [Fact]
     public void An_offer_opens_by_itself_now_and_then_but_not_for_ever()
     {
+        (Temp.Settings.general!.offerPopupShowMatchFrame, Temp.Settings.general.offerPopupShownLimit) = (5, 3);
         Set(Make("a"));
         // Left behind by an offer that the server took back.
         MetagameInfo.Instance.PlayerProgress.GetCurrentOffersStatus().Add(new() { OfferId = "gone", Status = SmartOfferStatus.Active, ExpirationTime = long.MaxValue, ActivationTime = 0 });
@@ -122,6 +123,23 @@ public sealed class SmartOffersTests : IDisposable
         }
 
         Assert.Equal("0 5 10 15 ", shown);
+    }
+
+    [Fact]
+    public void Few_matches_end_with_an_offer_and_no_defeat_does()
+    {
+        Set(Make("a"), Make("b"));
+        OffersManager.instance.RefreshWorldOffer(WorldID.LevelOne);
+        var shown = "";
+        for (var match = 1; match <= 40; match++)
+        {
+            // Every fourth match is lost.
+            MetagameInfo.Instance.PlayerProgress.OnMatchCompleted(new(), won: match % 4 != 0, isTutorial: false);
+            PlayMatch();
+            if (OfferGreeting.Open()) shown += $"{match} ";
+        }
+
+        Assert.Equal("9 17 25 33 ", shown);
     }
 
     [Fact]

@@ -71,18 +71,9 @@ public sealed partial class StageSelection
         ArtefactTutorialController.OnMainMenuInfoStarted();
     }
 
-    void ShowOffers()
+    static void ShowOffers()
     {
-        if (GlubPassManager.NeedToShowOffer(mainScreen: true)) return;
-        var own = OffersManager.instance;
-        if (SmartOffersManager.Instance.GetCurrentFirstActiveOffer(forPopup: true) is { } offer)
-        {
-            KDebug.Log(offer.PrintContent(analyticsTrack: false));
-            Popup.Open<NewOfferPopup>(PopupsContainer).Init(offer);
-            SmartOffersManager.Instance.OnPopUpOfferShown(offer.id);
-        }
-        else if (own.GetTimedOffer() is { IsNews: true } timed) Popup.Open<OfferPopup>(PopupsContainer).Setup(timed);
-        else if (own.GetWorldOffer() is { IsNews: true } world) Popup.Open<OfferPopup>(PopupsContainer).Setup(world);
+        if (!GlubPassManager.NeedToShowOffer(mainScreen: true)) OfferGreeting.Open();
     }
 
     /// <summary>For developers: opens the first offer, whether it is due or not.</summary>
