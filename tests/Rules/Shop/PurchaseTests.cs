@@ -47,10 +47,14 @@ public sealed class PurchaseTests : IDisposable
         Buy("gems_2", new PracticeAnswer());
         m_game.Play(0.2);
         Assert.Equal([false], m_heard);
-        // It is filled each month, and what was left stays.
-        var left = Store.Purse;
-        m_game.Now = m_game.Now.AddMonths(2);
-        Assert.Equal(left + 6, Store.Purse);
+        // It is filled each month, and what was left stays. What came with a wrong clock goes with it.
+        var (left, now) = (Store.Purse, m_game.Now);
+        foreach (var (months, more) in new[] { (120, 360), (-120, -left), (2, 6) })
+        {
+            m_game.Now = now.AddMonths(months);
+            m_game.Play(0.2);
+            Assert.Equal(left + more, Store.Purse);
+        }
     }
 
     /// <summary>What an offer promises is given as it was promised, even if the game ends between payment and goods.</summary>

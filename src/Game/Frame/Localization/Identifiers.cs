@@ -303,6 +303,7 @@ public static class Identifiers
     public const string TB_STR_PRACTICE_STORE_NOTE = "TB_STR_PRACTICE_STORE_NOTE";
     public const string TB_STR_PURSE_AFTER = "TB_STR_PURSE_AFTER";
     public const string TB_STR_PURSE = "TB_STR_PURSE";
+    public const string TB_STR_PURSE_FILLS = "TB_STR_PURSE_FILLS";
     public const string TB_STR_BUY = "TB_STR_BUY";
     public const string TB_STR_CHEST_NAME_FREE = "TB_STR_CHEST_NAME_FREE";
     public const string TB_STR_CHEST_NAME_STANDARD = "TB_STR_CHEST_NAME_STANDARD";

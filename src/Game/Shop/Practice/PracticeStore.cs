@@ -23,13 +23,15 @@ public sealed class PracticeStore : Component, IStoreClient
     /// <summary>Answers in the player's place, given a product's id. None asks the player.</summary>
     public Func<string, Task<PracticeAnswer>>? Disturbance { get; set; }
 
-    /// <summary>What the player can spend.</summary>
-    public decimal Purse
+    /// <summary>What the player can spend: all that was due until this month and isn't spent. Setting the clock ahead and back gains nothing.</summary>
+    public decimal Purse => Math.Max(0, m_account.purse + ShopSettings.Current.monthlyPlayMoney * (ThisMonth - m_account.filledInMonth));
+
+    static int ThisMonth
     {
         get
         {
-            FillPurse();
-            return m_account.purse;
+            var now = ProtectedTime.Instance.Now;
+            return now.Year * 12 + now.Month;
         }
     }
 
@@ -48,7 +50,12 @@ public sealed class PracticeStore : Component, IStoreClient
         m_prices = settings.ReadInventory().GetItemsForStore(settings.storeInEditor).DistinctBy(item => item.storeItemId)
             .ToDictionary(item => item.storeItemId, item => decimal.Parse(item.pricePoint, CultureInfo.InvariantCulture));
         Products = [.. products.Where(product => m_prices.ContainsKey(product.Key)).Select(product => new StoreProduct(product.Key, product.Value))];
-        FillPurse();
+        if (m_account.filledInMonth == 0)
+        {
+            (m_account.purse, m_account.filledInMonth) = (settings.monthlyPlayMoney, ThisMonth);
+            Store();
+        }
+
         listener.OnInitialized();
         foreach (var payment in m_account.open.ToList()) Deliver(payment);
     }
@@ -133,17 +140,6 @@ public sealed class PracticeStore : Component, IStoreClient
             m_listener.ProcessPurchase(product with { transactionID = payment.id });
     }
 
-    /// <summary>What isn't spent stays in it.</summary>
-    void FillPurse()
-    {
-        var now = Game.Clock.LocalNow;
-        var month = now.Year * 12 + now.Month;
-        if (month <= m_account.filledInMonth) return;
-        m_account.purse += ShopSettings.Current.monthlyPlayMoney * (m_account.filledInMonth == 0 ? 1 : month - m_account.filledInMonth);
-        m_account.filledInMonth = month;
-        Store();
-    }
-
     async Task<PracticeAnswer> AskPlayer(string productId, decimal price)
     {
         IsAsking = true;
@@ -165,9 +161,10 @@ public sealed record PracticeAnswer(StoreFailureReason? Refusal = null, int Deli
 /// <summary>What the practice store knows of its player.</summary>
 public sealed class PracticeAccount : GrowingRecord
 {
+    /// <summary>What was in it in that month, less all that was spent since.</summary>
     public decimal purse;
 
-    /// <summary>Months since the year 0; 0 before the first.</summary>
+    /// <summary>Months since the year 0; 0 before the first start.</summary>
     public int filledInMonth;
 
     /// <summary>Paid, and not yet confirmed by the game.</summary>

@@ -53,7 +53,7 @@ public sealed class PracticeStoreSheet : SimplePopup
         };
         var paper = new TornPaper
         {
-            Size = new(800, 800),
+            Size = new(800, 850),
             Children =
             {
                 new Image { Picture = Picture.At("Art/Shop/Purse.svg"), Size = new(210), Anchors = Places.Top, Offset = new(0, 6) },
@@ -65,10 +65,11 @@ public sealed class PracticeStoreSheet : SimplePopup
                         new Label { Look = s_words with { Size = 62 }, Components = { new LocalizedText(TB_STR_PRACTICE_STORE) } },
                         note,
                         new DashedLine(),
-                        Line(150, 54, ProductDescription.Picture(gameItemId, 150), Words(ProductDescription.Words(gameItemId), 320, 46), price),
+                        Line(150, 54, ProductDescription.Picture(gameItemId, 150), Words(ProductDescription.Words(gameItemId), 290, 46), price),
                         new DashedLine(),
                         Line(76, 44, null, Words(Localization.GetTranslation(canPay ? TB_STR_PURSE_AFTER : TB_STR_PURSE), 440, 40),
                             canPay ? purse - price : purse),
+                        new Label { Text = DescribeFilling(), Look = s_words with { Size = 30 } },
                         new Row { Spacing = 28, Padding = new(0, 16), Children = { cancel, buy } },
                     },
                 },
@@ -101,6 +102,9 @@ public sealed class PracticeStoreSheet : SimplePopup
         Text = text, Look = s_words with { Size = size, SmallestSize = 20, Alignment = TextAlignment.Left },
         Size = new(width, 140), Alignment = Places.Left,
     };
+
+    static string DescribeFilling() =>
+        string.Format(Localization.GetTranslation(TB_STR_PURSE_FILLS), PracticeStore.WritePrice(ShopSettings.Current.monthlyPlayMoney));
 
     /// <summary>Something, and an amount at the end.</summary>
     static Control Line(float height, float size, Control? picture, Label words, decimal amount)
