@@ -79,26 +79,27 @@ public sealed partial class GlubPassScroll
         return point.Get<GlubPassCheckPoint>();
     }
 
-    /// <summary>Meadows with a house here and there, and the road across them.</summary>
+    /// <summary>A village on its meadows, and the road across them.</summary>
     void LayGround(GlubPassRoad road)
     {
         (string name, float height)[] distance = [("Cottage", 210), ("Bush", 90), ("Tree", 250), ("LogCabin", 190), ("Bush", 80), ("Fir", 270), ("Barn", 200)];
         (string name, float height)[] wayside = [("Flower1", 54), ("Flower2", 46), ("RedMushroom", 74), ("Flower3", 50)];
         var end = road.Length + Overhang;
-        for (var (i, x) = (0, -300); x < end; i++, x += 640) Plant(distance[i % distance.Length], x, 245, 0.55f);
-        for (var x = -GroundWidth; x < end; x += GroundWidth) Put("Art/Pass/Road.svg", new(x, -40), new(GroundWidth, GroundHeight), 1);
-        for (var (i, x) = (0, -210); x < end; i++, x += i % 2 == 0 ? 390 : 150) Plant(wayside[i % wayside.Length], x, 22 + 18 * (i % 3), 1);
+        // Each stands between two poles, and one between the flag and the last of them.
+        var haze = new Wash { Color = Color.Parse("#7cc4ee"), Strength = 0.35f };
+        for (var (i, x) = (0, road.Flag + 290); x > -Overhang; i++, x -= 2 * GlubPassRoad.PointSpacing) Plant(distance[i % distance.Length], x, 245, haze);
+        for (var x = -GroundWidth; x < end; x += GroundWidth) Put("Art/Pass/Road.svg", new(x, -40), new(GroundWidth, GroundHeight));
+        for (var (i, x) = (0, -210); x < end; i++, x += i % 2 == 0 ? 390 : 150) Plant(wayside[i % wayside.Length], x, 22 + 18 * (i % 3));
 
         var bar = ProgressBar.Slider;
         (bar.Anchors, bar.Pivot, bar.Offset, bar.Size) = (Places.LowerLeft, Places.Left, new(-Overhang, RoadHeight), new(road.End + 72 + Overhang, 50));
 
-        void Plant((string name, float height) thing, float x, float y, float alpha) =>
-            Put($"Art/Arenas/Scenery/{thing.name}.svg", new(x, y), new(1.5f * thing.height, thing.height), alpha);
+        void Plant((string name, float height) thing, float x, float y, Wash? haze = null) =>
+            Put($"Art/Arenas/Scenery/{thing.name}.svg", new(x, y), new(1.5f * thing.height, thing.height), haze);
 
-        void Put(string picture, Vector2 place, Vector2 size, float alpha) => Ground.Children.Add(new Image
+        void Put(string picture, Vector2 place, Vector2 size, Wash? haze = null) => Ground.Children.Add(new Image
         {
-            Picture = Picture.At(picture), Anchors = Places.LowerLeft, Pivot = Places.Bottom, Offset = place, Size = size,
-            Shade = Color.White.WithAlpha(alpha),
+            Picture = Picture.At(picture), Anchors = Places.LowerLeft, Pivot = Places.Bottom, Offset = place, Size = size, Wash = haze,
         });
     }
 
