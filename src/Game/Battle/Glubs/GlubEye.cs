@@ -26,7 +26,7 @@ sealed class GlubEye
             parts.TryGetValue(name + side, out var sprite) ? (sprite, sprite.LocalPosition) : (null, default);
     }
 
-    public void Show(Vector2 gaze, bool closed, bool wide, bool sleepy, bool hasLid, float frown)
+    public void Show(Vector2 gaze, bool closed, bool wide, bool sleepy, float frown)
     {
         if (m_iris != null) m_iris.LocalPosition = m_irisPlace + gaze;
         if (m_pupil != null) m_pupil.LocalPosition = m_pupilPlace + gaze * 1.15f;
@@ -35,8 +35,8 @@ sealed class GlubEye
         if (m_iris != null) m_iris.Visible = !closed;
         if (m_pupil != null) m_pupil.Visible = !closed;
         if (m_lid == null) return;
-        m_lid.Visible = !closed && hasLid;
-        m_lid.LocalPosition = m_lidPlace + new Vector2(0, wide ? 0.05f : sleepy ? -0.07f : gaze.Y * 0.4f - 0.03f * frown);
+        m_lid.Visible = !closed;
+        m_lid.LocalPosition = m_lidPlace + new Vector2(0, wide ? 0.08f : sleepy ? -0.07f : gaze.Y * 0.4f - 0.03f * frown);
         m_lid.LocalRotation = m_inwards * 15 * frown;
     }
 }
