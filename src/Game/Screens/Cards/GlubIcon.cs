@@ -5,13 +5,14 @@ namespace Tumbloo;
 /// <summary>The living picture of a race in menus: it looks around, and cheers when it is told to.</summary>
 public sealed class GlubIcon : Component
 {
-    // Leaves, horns and the like stand out above the body.
+    // Leaves, horns and the like stand out above the body. Whoever has still more on its head is drawn smaller.
     const float BodyPart = 0.74f;
 
     readonly ClipPlayer m_animation;
     readonly GlubFace m_face;
     readonly GlubVisual m_colors;
     readonly SceneObject m_look;
+    readonly float m_part;
     Vector2 m_fittedTo;
     float m_restFor;
     bool m_isUnlocked;
@@ -19,6 +20,7 @@ public sealed class GlubIcon : Component
     GlubIcon(SceneObject look, GlubFace face, GlubVisual colors)
     {
         (m_look, m_face, m_colors) = (look, face, colors);
+        m_part = Math.Min(BodyPart, 1 / look.All<Sprite>().Where(part => part.Visible).Max(part => part.LocalPosition.Y + part.Size.Y / 2));
         m_animation = new() { Target = face, Unscaled = true, Clips = Runtime.Current.Managers.Get<GlubIconClips>().Clips };
     }
 
@@ -103,7 +105,7 @@ public sealed class GlubIcon : Component
         var size = ((Control)Object).Area.Size;
         if (size == m_fittedTo) return;
         m_fittedTo = size;
-        m_look.LocalScale = new(Math.Min(size.X, size.Y) * BodyPart);
+        m_look.LocalScale = new(Math.Min(size.X, size.Y) * m_part);
         Height = 0;
     }
 }
