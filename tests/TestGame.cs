@@ -15,6 +15,8 @@ public sealed class TestGame : IDisposable
     /// <param name="assetsFolder">The game's own unless given.</param>
     public TestGame(int seed = 1, string? dataFolder = null, string? assetsFolder = null)
     {
+        // Nobody ends the game of a test whose constructor failed.
+        Runtime.CurrentOrNone?.Dispose();
         Runtime = new(new RuntimeOptions
         {
             Seed = seed, DataFolder = dataFolder,
@@ -56,10 +58,7 @@ public sealed class TestGame : IDisposable
         for (var spin = new SpinWait(); !holds(); spin.SpinOnce())
         {
             Frame();
-            if (Stopwatch.GetElapsedTime(started).TotalSeconds < 240) continue;
-            // When a test's constructor fails, nobody else ends the game, and no other could begin on this thread.
-            Runtime.Dispose();
-            Assert.Fail("What was waited for never came.");
+            if (Stopwatch.GetElapsedTime(started).TotalSeconds > 240) Assert.Fail("What was waited for never came.");
         }
     }
 

@@ -86,13 +86,27 @@ public sealed class DrawingTests : IDisposable
         folder.Delete(recursive: true);
     }
 
+    [Theory]
+    // Small pictures share their pixels with others, large ones have their own.
+    [InlineData(1)]
+    [InlineData(8)]
+    public void A_picture_is_seen_where_its_object_is(float size)
+    {
+        AddCamera(new() { Size = 5, Background = new(0, 0, 1) });
+        m_game.Add(new Sprite { Picture = RedSquare(), Size = new(size), LocalPosition = new(2, 0) });
+        Draw();
+        using var pixels = SKBitmap.FromImage(m_surface.Snapshot());
+        // A unit is 72 pixels, and the camera looks at the window's middle.
+        var (middle, edge) = (640 + 2 * 72, (int)(size * 36));
+        Assert.Equal([SKColors.Blue, SKColors.Red, SKColors.Red, SKColors.Blue],
+            new[] { middle - edge - 2, middle - edge + 2, middle + edge - 2, middle + edge + 2 }.Select(x => pixels.GetPixel(x, 360)));
+    }
+
     [Fact]
     public void A_crowd_is_drawn_without_waste()
     {
         AddCamera(new());
-        using var recorder = new SKPictureRecorder();
-        recorder.BeginRecording(new(0, 0, 10, 10)).DrawCircle(5, 5, 5, new SKPaint());
-        var picture = new Picture(recorder.EndRecording(), new(0, 0, 10, 10));
+        var picture = RedSquare();
         for (var i = 0; i < 500; i++) m_game.Add(new Sprite { Picture = picture, LocalPosition = new(i % 10, i / 100) });
         // The first rounds also pay for what the language's own runtime makes ready.
         Assert.InRange(Enumerable.Range(0, 8).Min(_ => BytesForTenFrames()), 0, 10 * 4096);
@@ -111,6 +125,13 @@ public sealed class DrawingTests : IDisposable
     {
         m_painted.Clear();
         m_game.Runtime.Frame(0.02, m_surface.Canvas);
+    }
+
+    static Picture RedSquare()
+    {
+        using var recorder = new SKPictureRecorder();
+        recorder.BeginRecording(new(0, 0, 10, 10)).DrawColor(SKColors.Red);
+        return new(recorder.EndRecording(), new(0, 0, 10, 10));
     }
 
     Camera AddCamera(Camera camera, float x = 0, float y = 0)

@@ -78,7 +78,7 @@ public sealed class PassScreenTests : IDisposable
         m_game.PlayUntil(() => GachaSceneLoad.IsSceneOpen);
         // Leaving now would lose it.
         ((Button)Game.Scenes.FindTagged("GlubPassBackButton")!).Click();
-        GlubPassSeasonManager.ForceEndSeason();
+        PassGame.EndSeason();
         Assert.Equal((1, coins), (Stored.uncollectedRewards!.Count, Coins));
         m_game.Play(2);
         Assert.Equal((0, coins + 1, GameScenes.GlubPass), (Stored.uncollectedRewards.Count, Coins, Game.Scenes.Active.Name));
@@ -109,7 +109,7 @@ public sealed class PassScreenTests : IDisposable
     public void What_earlier_seasons_left_is_handed_out_at_once_and_only_once()
     {
         Points = 600;
-        GlubPassSeasonManager.ForceEndSeason();
+        PassGame.EndSeason();
         Stored.uncollectedRewards!.Add(new() { gachas = ["Free"], energy = 0 });
         var coins = Coins;
         Open();
@@ -122,7 +122,7 @@ public sealed class PassScreenTests : IDisposable
         // The next one ends while the screen is open.
         Points = 100;
         m_shown.Clear();
-        GlubPassSeasonManager.ForceEndSeason();
+        PassGame.EndSeason();
         m_game.Play(2);
         Assert.Equal(["1 Soft"], m_shown);
         Assert.Empty(Ready);
@@ -136,7 +136,7 @@ public sealed class PassScreenTests : IDisposable
     public void The_menu_tells_of_the_next_reward_and_of_those_that_wait(int points, string bar, string waiting, bool seasonIsOver)
     {
         Points = points;
-        if (seasonIsOver) GlubPassSeasonManager.ForceEndSeason();
+        if (seasonIsOver) PassGame.EndSeason();
         Game.Scenes.Load(GameScenes.StageSelect);
         m_game.Play(0.1);
         var button = Game.Scenes.FindFirst<GlubPassButton>()!;

@@ -51,6 +51,13 @@ public sealed class PassGame : IDisposable
         GlubPassFullConfig.Initialize();
     }
 
+    /// <summary>As if its time were up now.</summary>
+    public static void EndSeason()
+    {
+        PlayerGame.Progress.GetGlubPassStoredValues()!.currentSeasonEndsTimestamp = Runtime.Current.Clock.UtcNow.ToUnixTimeSeconds();
+        GlubPassSeasonManager.CheckRunningSeason();
+    }
+
     public TestGame Game => m_game.Game;
 
     public GlubPassStoredValues Stored => PlayerGame.Progress.GetGlubPassStoredValues()!;

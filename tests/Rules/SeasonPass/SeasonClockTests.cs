@@ -116,7 +116,7 @@ public sealed class SeasonClockTests
         GlubPassManager.OnRepeatedRewardCollected();
         var heard = PlayerGame.Record<GlubPassPremiumChanged>();
 
-        GlubPassSeasonManager.ForceEndSeason();
+        PassGame.EndSeason();
         PlayerGame.Hub.LoadPlayerProgress();
         Assert.Equal(kept.Split(',').Order(), game.Stored.uncollectedRewards!.Select(reward => reward.GetString()).Order());
         Assert.Equal(("B 7.00:00:00", 0, false), (game.Season, game.Points, game.Stored.hasPremium));
@@ -124,7 +124,7 @@ public sealed class SeasonClockTests
         Assert.False(Assert.Single(heard).hasPremium);
 
         game.Points = 100;
-        GlubPassSeasonManager.ForceEndSeason();
+        PassGame.EndSeason();
         Assert.Equal(kept.Split(',').Length + 1, game.Stored.uncollectedRewards!.Count);
     }
 
@@ -139,7 +139,7 @@ public sealed class SeasonClockTests
             GlubPassSeasonManager.OnMatchCompleted();
             return GlubPassManager.NeedToShowOffer(mainScreen: true);
         }));
-        GlubPassSeasonManager.ForceEndSeason();
+        PassGame.EndSeason();
         Assert.False(GlubPassManager.NeedToShowOffer(mainScreen: true));
         for (var i = 0; i < 2; i++) GlubPassSeasonManager.OnMatchCompleted();
         Assert.True(GlubPassManager.NeedToShowOffer(mainScreen: true));
