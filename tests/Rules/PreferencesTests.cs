@@ -32,6 +32,32 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal((7, 7f, "7"), (second.ReadInt("float", 7), second.ReadFloat("int", 7), second.ReadText("int", "7")));
     }
 
+    [Fact]
+    public void A_text_that_often_changes_is_made_once_when_it_is_needed()
+    {
+        var (matches, made) = (0, 0);
+        using (var first = new Preferences(m_folder, m_log))
+        {
+            for (; matches < 20; matches++) Note("progress");
+            Assert.Equal((0, "20", 1), (made, first.ReadText("progress"), made));
+            Note("progress");
+            Note("gone");
+            first.Delete("gone");
+            Note("replaced");
+            first.WriteInt("replaced", 7);
+            matches++;
+
+            void Note(string key) => first.WriteText(key, () =>
+            {
+                made++;
+                return $"{matches}";
+            });
+        }
+
+        using var second = new Preferences(m_folder, m_log);
+        Assert.Equal(("21", false, 7, 2), (second.ReadText("progress"), second.Has("gone"), second.ReadInt("replaced"), made));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

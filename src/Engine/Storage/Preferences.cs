@@ -8,6 +8,9 @@ public sealed class Preferences : IDisposable
 {
     readonly PreferencesFile? m_file;
     readonly Dictionary<string, PreferenceValue> m_values;
+
+    // Texts that have yet to be made.
+    readonly Dictionary<string, Func<string>> m_unwritten = [];
     bool m_changed;
 
     /// <param name="folder">Where the store lies; none keeps it in memory.</param>
@@ -32,17 +35,15 @@ public sealed class Preferences : IDisposable
     /// <summary>The disk is full, the folder belongs to somebody else, or the like: what changes now ends with the game.</summary>
     public bool CannotSave => m_file is { CannotSave: true };
 
-    public bool Has(string key) => m_values.ContainsKey(key);
+    public bool Has(string key) => Find(key) != null;
 
     /// <summary>The whole number under a key; <paramref name="fallback"/> when there is none or it is something else.</summary>
-    public int ReadInt(string key, int fallback = 0) =>
-        m_values.TryGetValue(key, out var value) && value.Kind == PreferenceKind.Int ? value.Bits : fallback;
+    public int ReadInt(string key, int fallback = 0) => Find(key) is { Kind: PreferenceKind.Int } value ? value.Bits : fallback;
 
     public float ReadFloat(string key, float fallback = 0) =>
-        m_values.TryGetValue(key, out var value) && value.Kind == PreferenceKind.Float ? BitConverter.Int32BitsToSingle(value.Bits) : fallback;
+        Find(key) is { Kind: PreferenceKind.Float } value ? BitConverter.Int32BitsToSingle(value.Bits) : fallback;
 
-    public string ReadText(string key, string fallback = "") =>
-        m_values.TryGetValue(key, out var value) && value.Kind == PreferenceKind.Text ? value.Text : fallback;
+    public string ReadText(string key, string fallback = "") => Find(key) is { Kind: PreferenceKind.Text } value ? value.Text : fallback;
 
     public void WriteInt(string key, int value) => Write(key, new(PreferenceKind.Int, value, ""));
 
@@ -50,10 +51,18 @@ public sealed class Preferences : IDisposable
 
     public void WriteText(string key, string value) => Write(key, new(PreferenceKind.Text, 0, value));
 
-    public void Delete(string key) => m_changed |= m_values.Remove(key);
+    /// <summary>For what changes many times in a frame: the text is made once, when it is read or goes to the disk.</summary>
+    public void WriteText(string key, Func<string> text) => m_unwritten[key] = text;
+
+    public void Delete(string key)
+    {
+        m_unwritten.Remove(key);
+        m_changed |= m_values.Remove(key);
+    }
 
     public void DeleteAll()
     {
+        m_unwritten.Clear();
         m_changed |= m_values.Count > 0;
         m_values.Clear();
     }
@@ -61,6 +70,7 @@ public sealed class Preferences : IDisposable
     /// <summary>Hands what changed to the disk without waiting for it. The runtime calls this once a frame.</summary>
     public void FlushIfChanged()
     {
+        foreach (var key in m_unwritten.Keys) Find(key);
         if (!m_changed) return;
         m_changed = false;
         m_file?.WriteSoon([.. m_values]);
@@ -81,8 +91,15 @@ public sealed class Preferences : IDisposable
         m_file?.Dispose();
     }
 
+    PreferenceValue? Find(string key)
+    {
+        if (m_unwritten.Remove(key, out var text)) WriteText(key, text());
+        return m_values.TryGetValue(key, out var value) ? value : null;
+    }
+
     void Write(string key, PreferenceValue value)
     {
+        m_unwritten.Remove(key);
         if (m_values.TryGetValue(key, out var old) && old == value) return;
         m_values[key] = value;
         m_changed = true;

@@ -45,10 +45,15 @@ public sealed partial class PlayerProgressManager : IGlubsProgress
 
     public void SaveToPrefs()
     {
-        if (!m_isComplete) return;
+        // The end of a match alone changes it some twenty times.
+        if (m_isComplete) Runtime.Current.Preferences.WriteText(PreferenceKeys.PlayerProgressData, ToText);
+    }
+
+    string ToText()
+    {
         // The next load fills them from their pairs.
         foreach (var reward in m_playerProgressData.glubPassStoredValues?.uncollectedRewards ?? []) reward.PrepareForSerialization();
-        StoredRecord.Write(PreferenceKeys.PlayerProgressData, m_playerProgressData);
+        return TumblooJson.SerializeObject(m_playerProgressData);
     }
 
     // What other parts of the game keep in the record.
