@@ -29,6 +29,33 @@ public sealed class SeasonClockTests
         Assert.Equal(change, string.Join(',', ends.Select(end => $"{end.oldSeasonId} {end.newSeasonId}")));
     }
 
+    [Fact]
+    public void A_clock_that_was_wrong_for_a_while_costs_neither_the_pass_nor_the_points()
+    {
+        using var game = new PassGame(preferences =>
+            Store(preferences, new() { currentConfig = "B", currentSeasonEndsTimestamp = Noon.AddDays(3).ToUnixTimeSeconds(), hasPremium = true }));
+        game.Points = 120;
+        game.Start();
+        // A wrong month, and an empty battery more than once.
+        foreach (var wrong in (DateTimeOffset[])[Noon.AddDays(-30), new(2000, 1, 1, 0, 5, 0, default), new(2000, 1, 1, 0, 0, 0, default)])
+        {
+            Set(wrong);
+            Assert.Equal("B 7.00:00:00", game.Season);
+        }
+
+        Set(Noon.AddDays(1));
+        Assert.Equal(("B 2.00:00:00", 120, true), (game.Season, game.Points, game.Stored.hasPremium));
+        Set(Noon.AddDays(3));
+        Assert.Equal(("C 7.00:00:00", 0, false), (game.Season, game.Points, game.Stored.hasPremium));
+
+        void Set(DateTimeOffset now)
+        {
+            game.Game.Now = now;
+            PlayerGame.Hub.LoadPlayerProgress();
+            GlubPassSeasonManager.CheckRunningSeason();
+        }
+    }
+
     [Theory]
     [InlineData(null, "A")]
     // A version without seasons chose the first one, but never began it.

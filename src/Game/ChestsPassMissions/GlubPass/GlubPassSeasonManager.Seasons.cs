@@ -3,30 +3,39 @@ namespace Tumbloo;
 // How one season gives way to the next.
 public sealed partial class GlubPassSeasonManager
 {
-    void CheckCurrentSeasonTimer(float timeLeft, string configId)
+    /// <summary>Goes by the clock: ends the season if it is over, sets the countdown if not.</summary>
+    void CheckCurrentSeasonTimer()
     {
-        if (timeLeft <= 0 || configId == "")
+        CheckCurrentSeasonLength();
+        var (left, id) = (SeasonEndsInSeconds(), CurrentConfigId);
+        if (left <= 0 || id == "")
         {
             OnSeasonEnded();
             return;
         }
 
-        LogChannels.GlubPass.Write($"continue old season {timeLeft} secodns {configId} name");
-        TimersManager.Instance.SetupTimer(TimerId.GlubPassSeason, timeLeft);
-        // Whoever had a wrong date for a while would wait until then.
-        CheckCurrentSeasonLength();
+        LogChannels.GlubPass.Write($"continue old season {left} secodns {id} name");
+        TimersManager.Instance.SetupTimer(TimerId.GlubPassSeason, left);
     }
 
-    /// <summary>No season lasts longer than seasons do now.</summary>
+    /// <summary>
+    /// No season lasts longer than seasons do now, or whoever had a wrong date once would wait until then. But the date may be wrong
+    /// now: an end that is too far away comes back when it no longer is.
+    /// </summary>
     void CheckCurrentSeasonLength()
     {
         var (left, length) = (SeasonEndsInSeconds(), GlubPassFullConfig.GetSeasonLength());
-        if (length <= 0 || left <= length) return;
-        LogChannels.GlubPass.Write($"current season length {left} is bigger than the new config {length}");
-        SetSeasonTimeLeft(length);
+        if (length <= 0 || Stored is not { } stored) return;
+        if (left > length) LogChannels.GlubPass.Write($"current season length {left} is bigger than the new config {length}");
+        var latest = Now + length;
+        List<long> ends = [.. stored.laterSeasonEnds, stored.currentSeasonEndsTimestamp];
+        var end = ends.Where(end => end <= latest).DefaultIfEmpty(latest).Max();
+        if (end == stored.currentSeasonEndsTimestamp) return;
+        stored.laterSeasonEnds = ends.FindAll(other => other > end);
+        SetSeasonTimeLeft(end - Now);
     }
 
-    void SetSeasonTimeLeft(int length)
+    void SetSeasonTimeLeft(long length)
     {
         if (Stored is not { } stored) return;
         stored.currentSeasonEndsTimestamp = Now + length;
@@ -71,7 +80,7 @@ public sealed partial class GlubPassSeasonManager
     static void SetNewSeason(string seasonId, long endTimestamp)
     {
         if (Stored is not { } stored) return;
-        (stored.currentConfig, stored.currentSeasonEndsTimestamp, stored.seasonMatches) = (seasonId, endTimestamp, 0);
+        (stored.currentConfig, stored.currentSeasonEndsTimestamp, stored.laterSeasonEnds, stored.seasonMatches) = (seasonId, endTimestamp, [], 0);
         // What was shown once counts for good, or only until the season is over.
         stored.hasShownMainScreenOffer &= !(Temp.Settings.Offers.glubPass?.showGlubPassEverySeason ?? false);
     }

@@ -25,11 +25,11 @@ public sealed partial class GlubPassSeasonManager : Singleton<GlubPassSeasonMana
     public static float SeasonEndsInSeconds() =>
         Stored is { } stored ? (float)(stored.currentSeasonEndsTimestamp - Runtime.Current.Clock.UtcNow.ToUnixTimeMilliseconds() / 1000.0) : -1;
 
-    /// <summary>Goes by the clock again: ends the season if it is over, sets the countdown if not.</summary>
+    /// <inheritdoc cref="CheckCurrentSeasonTimer"/>
     public static void CheckRunningSeason()
     {
         if (CurrentIsTutorialConfig) return;
-        Runtime.Current.Managers.Find<GlubPassSeasonManager>()?.CheckCurrentSeasonTimer(SeasonEndsInSeconds(), CurrentConfigId);
+        Runtime.Current.Managers.Find<GlubPassSeasonManager>()?.CheckCurrentSeasonTimer();
     }
 
     /// <summary>Whoever calls it saves.</summary>
@@ -69,10 +69,9 @@ public sealed partial class GlubPassSeasonManager : Singleton<GlubPassSeasonMana
 
     void InitializeSeasonTimer()
     {
-        var id = CurrentConfigId;
         if (MetagameInfo.Instance.TutorialStagesFinished)
         {
-            CheckCurrentSeasonTimer(SeasonEndsInSeconds(), id);
+            CheckCurrentSeasonTimer();
         }
         else if (!CurrentIsTutorialConfig)
         {
@@ -83,7 +82,7 @@ public sealed partial class GlubPassSeasonManager : Singleton<GlubPassSeasonMana
         }
         else
         {
-            LogChannels.GlubPass.Write($"continue {id} as tutorial");
+            LogChannels.GlubPass.Write($"continue {CurrentConfigId} as tutorial");
         }
     }
 
