@@ -102,7 +102,7 @@ public sealed class SeasonPassTests : IDisposable
         foreach (var race in locked.Skip(3)) player.UnlockGlub(race, "test", false);
         var (coins, left) = (bank.GetStoredAmount(CurrencyType.Soft), GlubPassManager.GetStoredValues()!.uncollectedRewards = []);
         for (var i = 0; i < 4; i++) left.Add(new() { randomGlubsOfRarity = [GlubRarity.Common] });
-        left.Add(new() { glubs = [locked[0]] });
+        for (var i = 0; i < 2; i++) left.Add(new() { glubs = [locked[0]] });
         // Of these there are none left, and nothing comes instead.
         foreach (var race in MetagameInfo.Instance.GlubsData.GetGlubsIDs(GlubRarity.Rare)) player.UnlockGlub(race, "test", false);
         left.Add(new() { randomGlubsOfRarity = [GlubRarity.Rare] });
@@ -112,7 +112,13 @@ public sealed class SeasonPassTests : IDisposable
         GlubPassManager.GiveUncollectedRewards(() => { });
         while (RewardManager.HasRewardsToShow()) GachaShowing.TakeNext();
         Assert.True(player.AreAllGlubsUnlocked(GlubRarity.Common));
-        Assert.Equal((coins + 50, 0), (bank.GetStoredAmount(CurrencyType.Soft), left.Count));
+        Assert.Equal((coins + 60, 0), (bank.GetStoredAmount(CurrencyType.Soft), left.Count));
+
+        // The same for a present of this season, if a chest was quicker.
+        var isGranted = false;
+        GlubPassManager.GiveReward(new() { randomGlubsOfRarity = [GlubRarity.Common] }, null, () => isGranted = true);
+        GachaShowing.TakeNext();
+        Assert.Equal((coins + 80, true), (bank.GetStoredAmount(CurrencyType.Soft), isGranted));
     }
 
     [Theory]

@@ -23,12 +23,8 @@ public static partial class GlubPassManager
 
     /// <summary>The player gets it when it is shown.</summary>
     /// <param name="onGranted">Runs in that frame.</param>
-    public static void GiveReward(Reward reward, Action? onFinished, Action onGranted)
-    {
-        var given = reward.Clone();
-        given.Resolve(null);
-        RewardManager.ShowAllRewards([given], onFinished, "glubpass_free", onGranted);
-    }
+    public static void GiveReward(Reward reward, Action? onFinished, Action onGranted) =>
+        RewardManager.ShowAllRewards(DrawRaces([reward]), onFinished, "glubpass_free", onGranted);
 
     /// <summary>At the end of a season, before its points are gone. Whoever calls it saves.</summary>
     public static void SaveUncollectedRewards()
@@ -68,7 +64,10 @@ public static partial class GlubPassManager
         return true;
     }
 
-    /// <summary>Each race that is still open becomes another one. Where none is left, or it can't rise, something else takes its place.</summary>
+    /// <summary>
+    /// Each race that is still open becomes another one. Where none is left, where it can't rise or comes twice, something else takes
+    /// its place.
+    /// </summary>
     static List<Reward> DrawRaces(List<Reward> rewards)
     {
         var drawn = new List<Reward>();
@@ -76,7 +75,7 @@ public static partial class GlubPassManager
         {
             var given = part.Clone();
             given.Resolve([.. rewards, .. drawn]);
-            var isUseless = given.IsEmpty || given.glubs.Exists(Progress.IsGlubAtMaxLevel);
+            var isUseless = given.IsEmpty || given.glubs.Exists(race => Progress.IsGlubAtMaxLevel(race) || drawn.Exists(other => other.glubs.Contains(race)));
             var substitute = isUseless ? GlubPassFullConfig.GetFallbackSettings()?.GetSubstitute(part) : null;
             // The part itself would be a present with nobody in it.
             drawn.Add(substitute == null || substitute == part ? given : substitute);
