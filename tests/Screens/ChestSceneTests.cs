@@ -84,6 +84,18 @@ public sealed class ChestSceneTests : IDisposable
         Assert.Equal((true, coins + 5), (ChestScene != null, Coins));
     }
 
+    [Fact]
+    public void A_race_that_the_player_had_before_is_a_level_and_not_announced_as_new()
+    {
+        m_game.OpenMenu();
+        RewardManager.Show([new() { glubs = [GlubRaceID.Origin] }, new() { glubs = [GlubRaceID.Ghost] }], null, "test");
+        m_game.Play(2);
+        Assert.Contains("Level 2", ChestScene!.Root.All<Label>().Select(label => label.Text));
+        while (ChestScene != null) Tap();
+        m_game.Play(1);
+        Assert.Equal(MetagameInfo.Instance.GlubsData.GetTitle(GlubRaceID.Ghost), Assert.Single(Game.Scenes.All<UnlockGlubPopup>()).GlubName.Text);
+    }
+
     void Tap()
     {
         var place = Game.Device.ScreenSize * new Vector2(0.5f, 0.2f);

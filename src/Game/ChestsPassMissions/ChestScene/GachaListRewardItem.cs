@@ -38,6 +38,7 @@ sealed class GachaListRewardItem : Control
         Children.Add(text);
         var visual = Components.Add(new RewardCommonVisual { Picture = picture, GachaPicture = picture, ValueText = text, ShowsSigns = true, NamePart = 0.8f });
         visual.Init(reward);
+        if (reward.glubs is [var race, ..] && GachaShowing.LevelInstead(race) is { } level) text.Text = level;
     }
 
     /// <summary>Pops up in its place of the row.</summary>

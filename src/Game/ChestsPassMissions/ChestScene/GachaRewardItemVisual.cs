@@ -131,7 +131,7 @@ sealed partial class GachaRewardItemVisual : Control
     void InitGlub(GlubRaceID race)
     {
         m_title.Text = Meta.GlubsData.GetTitle(race);
-        m_ribbonText.Text = Meta.GlubsData.GetShortDescription(race);
+        m_ribbonText.Text = GachaShowing.LevelInstead(race) ?? Meta.GlubsData.GetShortDescription(race);
         // Larger than its panel: it looks out over the card.
         var icon = SpawnGlub(race, new() { Size = new(600), Place = Places.Bottom, Offset = new(0, 30) });
         var stars = CardTemplates.RarityStars(76, top: 0);

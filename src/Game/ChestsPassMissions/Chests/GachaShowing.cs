@@ -1,3 +1,5 @@
+using static KModules.Localization.Identifiers;
+
 namespace Tumbloo;
 
 /// <summary>
@@ -78,10 +80,14 @@ public sealed class GachaShowing
         EventManager.Instance.Raise(new GachaSceneClosed());
         // Whatever tells of new races would be covered by the next chest.
         if (GachaSceneLoad.IsSceneOpen) return;
-        GlubRaceID[] races = [.. NewRaces];
+        GlubRaceID[] races = [.. NewRaces.Where(race => LevelInstead(race) == null)];
         NewRaces.Clear();
         foreach (var race in races) EventManager.Instance.Raise(new GlubUnlockedVisual { glubRaceId = race });
     }
+
+    /// <summary>What a race means that the player got but had before: its next level. None for a new race, which is at its first.</summary>
+    public static string? LevelInstead(GlubRaceID race) =>
+        MetagameInfo.Instance.PlayerProgress.GetGlubLevel(race) is > 0 and var level ? $"{Localization.GetTranslation(TB_STR_GLUB_LEVEL)} {level + 1}" : null;
 
     static void Give(Reward reward, string reason, string subreason = "")
     {
