@@ -96,6 +96,9 @@ public sealed class ProgressTests : IDisposable
         Assert.Single(unlocks);
         Assert.Equal(2, Assert.Single(slots).newGlubLevel);
         Assert.Equal(Reward.RewardAvailabilityStatus.SHARDS_FOR_MAX_LVL_GLUB, ShardManager.CanGiveShardsToPlayer(GlubRaceID.Virus));
+
+        ShardManager.AddGlubShards(GlubRaceID.Virus, 300_000_000, "test");
+        Assert.Equal(int.MaxValue, Money.GetStoredAmount(CurrencyType.Soft));
     }
 
     [Theory]

@@ -29,8 +29,8 @@ public static class ShardManager
         PlayerProgress.AddShards(race, added);
         if (count > added)
         {
-            MetagameInfo.Instance.CurrencyManager.IncreaseBalance(
-                CurrencyType.Soft, (count - added) * GetGoldEquivalent(race), "conversion", AnalyticsKeys.PurchaseTypes.Free, "");
+            var coins = (int)Math.Min(((long)count - added) * GetGoldEquivalent(race), int.MaxValue);
+            MetagameInfo.Instance.CurrencyManager.IncreaseBalance(CurrencyType.Soft, coins, "conversion", AnalyticsKeys.PurchaseTypes.Free, "");
         }
 
         EventManager.Instance.Raise(new ShardsAmountChanged { glubRace = race, count = added });
