@@ -58,6 +58,7 @@ public sealed class LessonBattleTests : IDisposable
         Assert.Equal((stage + 1, false), (MetagameInfo.Instance.CurrentTutorialStage, GameManager.Instance.PlayerWon));
         Assert.Null(Game.Scenes.FindFirst<BaseTutorialProcessor>());
         m_game.PlayUntil(() => Game.Scenes.FindFirst<EndGamePopup>() != null);
+        Assert.False(Game.Scenes.FindFirst<EndGamePopup>()!.DescriptionText.Active);
         Assert.All(m_game.TakeErrors(), error => Assert.Contains("finish again", error.Text));
     }
 

@@ -78,11 +78,11 @@ public sealed class EndGamePopup : SimplePopup, IPopup
     public void StartAnimationRoutine(int humanPlayerRank, bool byAmount, int glubsToWin)
     {
         LabelText.Text = ResultTexts.PlaceOf(humanPlayerRank);
-        // A player who gave up knows why the match ended.
-        DescriptionText.Active = !MatchInfo.instance.forfeitedGame;
+        var hasWon = humanPlayerRank == 0;
+        // A player who gave up knows why the match ended, and a lost lesson was no victory although it counts as one.
+        DescriptionText.Active = !MatchInfo.instance.forfeitedGame && !(hasWon && GameManager.Instance is { PlayerWon: false });
         LabelText.Offset = new(0, DescriptionText.Active ? 34 : 0);
         DescriptionText.Text = ResultTexts.ReasonOf(humanPlayerRank, byAmount, glubsToWin);
-        var hasWon = humanPlayerRank == 0;
         Ribbon.Plate = (hasWon ? Looks.Gold : Looks.Blue).Plate with { Corner = 60, LipHeight = 14 };
         foreach (var honour in Honours) honour.Active = hasWon;
         if (MatchInfo.instance.playersInfos is { } players && humanPlayerRank < players.Count) Faces.Show(players, humanPlayerRank);
