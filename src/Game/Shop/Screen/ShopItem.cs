@@ -1,4 +1,3 @@
-using System.Globalization;
 using KModules.ShopCore;
 using static KModules.Localization.Identifiers;
 
@@ -20,9 +19,6 @@ public sealed class ShopItem : Component
 
     public required Image Picture { get; init; }
     public required Label RewardText { get; init; }
-
-    /// <summary>How many things a chest holds; none on cards of other things.</summary>
-    public Label? CountText { get; init; }
     public required Button BuyButton { get; init; }
     public required Label PriceText { get; init; }
 
@@ -57,12 +53,7 @@ public sealed class ShopItem : Component
         Object.Name = pack.name;
         PriceText.Look = BuyButton.Look!.Text with { Size = PriceText.Style.Size, MostLines = 1, SmallestSize = 18 };
         RewardText.Text = pack.inGameName != "" ? Localization.GetTranslation(pack.inGameName) : pack.GetRewardString();
-        if (pack.itemsInPack is [var first, ..])
-        {
-            Picture.Picture = ProductDescription.PictureOf(first, pack.priceTier);
-            if (CountText != null) CountText.Text = CountRewards(first.gachaId);
-        }
-
+        if (pack.itemsInPack is [var first, ..]) Picture.Picture = ProductDescription.PictureOf(first, pack.priceTier);
         var isBest = pack.rewardFlavor == RewardFlavor.BestValue;
         BestValueObj.Active = isBest;
         if (isBest) Panel.Plate = ShopTemplates.GoldPanel;
@@ -128,13 +119,5 @@ public sealed class ShopItem : Component
 
             void Fly() => counter.Collect(now - money.currencyAmount, now, Picture.WorldArea.Center);
         }
-    }
-
-    /// <summary>From the fewest to the most that its pools give.</summary>
-    static string CountRewards(string gachaId)
-    {
-        var pools = GachaSettings.GetGachaSettings(gachaId)?.poolSettingsList ?? [];
-        var (min, max) = (pools.Sum(pool => pool.numberOfItemsMin), pools.Sum(pool => pool.numberOfItemsMax));
-        return min == max ? min.ToString(CultureInfo.InvariantCulture) : string.Create(CultureInfo.InvariantCulture, $"{min}–{max}");
     }
 }

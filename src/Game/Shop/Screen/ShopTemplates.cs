@@ -32,31 +32,24 @@ public static class ShopTemplates
     static Control PackItem()
     {
         var picture = new Image { Size = new(150) };
-        return Card(250, picture, new Control { Children = { picture } }, null, s_name with { Size = 40 });
+        return Card(250, picture, new Control { Children = { picture } }, s_name with { Size = 40 });
     }
 
     static Control ChestItem()
     {
-        var (picture, count) = (new Image { Size = new(172), Offset = new(-42, 0) }, new Label { Look = s_name with { Size = 28 } });
-        var sign = CountSign(count, 46);
-        sign.Anchors = Places.Right;
-        sign.Offset = new(-48, -4);
-        return Card(288, picture, new Control { Children = { picture, sign } }, count, s_name);
+        var picture = new Image { Size = new(172) };
+        return Card(288, picture, new Control { Children = { picture } }, s_name);
     }
 
     static Control TallChestItem()
     {
-        var (picture, count) = (new Image { Size = new(286), Offset = new(0, -16) }, new Label { Look = s_name with { Size = 36 } });
-        var sign = CountSign(count, 58);
-        (sign.Place, sign.Offset) = (Places.UpperRight, new(-12, -20));
-        return Card(308, picture, new Control { Children = { Rays(), picture, sign } }, count, s_name with { Size = 38 });
+        var picture = new Image { Size = new(286), Offset = new(0, -16) };
+        return Card(308, picture, new Control { Children = { Rays(), picture } }, s_name with { Size = 38 });
     }
 
     static Control FreeChestItem()
     {
-        var (picture, count) = (new Image { Anchors = Anchors.Fill }, new Label { Look = s_name with { Size = 36 } });
-        var sign = CountSign(count, 58);
-        (sign.Place, sign.Offset) = (Places.UpperRight, new(-14, -20));
+        var picture = new Image { Anchors = Anchors.Fill };
         var chest = new Control { Size = new(306), Anchors = Places.Bottom, Pivot = Places.Bottom, Children = { picture } };
         var glub = new Control { Size = new(256), Anchors = Places.Bottom, Pivot = Places.Bottom, Touchable = false };
         var stage = new Control
@@ -66,7 +59,6 @@ public static class ShopTemplates
                 Rays(),
                 new Control { Place = Places.Bottom, Offset = new(0, 208), Children = { glub } },
                 new Control { Place = Places.Bottom, Offset = new(0, 2), Children = { chest } },
-                sign,
             },
         };
         var time = new Label { Look = Looks.OnBar with { Size = 34 } };
@@ -76,7 +68,7 @@ public static class ShopTemplates
             Size = new(340, 96), Place = Places.Bottom, Offset = new(0, 20), Plate = Plate.Flat(Palette.Ink, 34), Padding = new(0, 8), Spacing = 0,
             Children = { new Label { Look = Looks.OnBar with { Size = 24 }, Components = { new LocalizedText(TB_STR_FREE_BOX_TIMER) } }, time },
         };
-        return Card(392, picture, stage, count, s_name with { Size = 38 }, (card, buy) =>
+        return Card(392, picture, stage, s_name with { Size = 38 }, (card, buy) =>
         {
             var mark = WidgetTemplates.AttentionMark();
             buy.Children.Add(mark);
@@ -87,7 +79,7 @@ public static class ShopTemplates
 
     /// <param name="scene">Everything in the lit panel.</param>
     /// <param name="makeFree">Adds what only the free chest has.</param>
-    static Control Card(float width, Image picture, Control scene, Label? count, TextStyle name, Func<Control, Button, FreeShopItem>? makeFree = null)
+    static Control Card(float width, Image picture, Control scene, TextStyle name, Func<Control, Button, FreeShopItem>? makeFree = null)
     {
         // Whatever has more than a small card stands alone in its column.
         var isTall = scene.Children.Count > 0 && picture.Size.X > 200 || makeFree != null;
@@ -115,18 +107,11 @@ public static class ShopTemplates
         var free = makeFree?.Invoke(card, buy);
         card.Components.Add(new ShopItem
         {
-            Picture = picture, RewardText = text, CountText = count, BuyButton = buy, PriceText = price, Panel = panel, BestValueObj = best, FreeItem = free,
+            Picture = picture, RewardText = text, BuyButton = buy, PriceText = price, Panel = panel, BestValueObj = best, FreeItem = free,
         });
         if (free != null) card.Components.Add(free);
         return card;
     }
-
-    /// <summary>Two little cards, and how many of them there are.</summary>
-    static Control CountSign(Label count, float size) => new Column
-    {
-        Touchable = false, Spacing = -4,
-        Children = { new Image { Picture = Picture.At("Art/Shop/RewardCount.svg"), Size = new(size) }, count },
-    };
 
     /// <summary>They light up a whole panel behind what stands there.</summary>
     public static Painting Rays() => new()
