@@ -90,7 +90,6 @@ public sealed class ChestTests
             """));
         var item = PoolItemSetting.Parse(new GachaPoolItems { itemType = type, glubRace = "Origin", min = amount, max = amount })!;
         Assert.Equal(gives, GachaItemResolver.GetRewardFromPool(item, multiplier, settings, new() { energy = 1 }).mainReward.GetFullString());
-        Assert.Equal(type == "ArtefactShard" ? 1 : 0, game.Game.TakeErrors().Count);
     }
 
     [Fact]

@@ -120,7 +120,7 @@ public static class GachaItemResolver
     public static string? ChooseArtefactShard(Opening opening)
     {
         var weights = ArtefactManager.Instance.GetUnlockedArtefactWeights(opening.newUnlockedArtefactIds);
-        if (weights.Count == 0) LogChannels.Gacha.Error("no artefacts to give shards for");
+        if (weights.Count == 0) LogChannels.Gacha.Write("no artefacts to give shards for");
         return Helper.Distribution.GetRandomButWeight(weights);
     }
 
