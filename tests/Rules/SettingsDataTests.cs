@@ -11,7 +11,7 @@ public sealed class SettingsDataTests
     [InlineData("null", Defaults)]
     [InlineData("[1]", Defaults)]
     [InlineData("{\"soundOn\":", Defaults)]
-    [InlineData("""{"soundOn":false,"other":1}""", """{"musicOn":true,"soundOn":false,"vibratingOn":true,"languageIndex":0}""")]
+    [InlineData("""{"soundOn":false,"other":1}""", """{"musicOn":true,"soundOn":false,"vibratingOn":true,"languageIndex":0,"other":1}""")]
     public void Reads_what_is_stored_and_replaces_what_is_unusable(string? stored, string saved)
     {
         using var game = new TestGame();

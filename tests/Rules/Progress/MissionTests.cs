@@ -194,7 +194,7 @@ public sealed class MissionTests
             stored.WriteInt("dailyMissionsCollected", collected);
         });
         Assert.Equal(missions, Active.Count);
-        Assert.Single(game.Game.TakeErrors());
+        Assert.Single(StoredRecord.DamagedCopies(Key));
     }
 
     [Fact]

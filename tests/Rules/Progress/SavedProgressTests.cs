@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Engine;
+using KEventManager;
 using Tumbloo.GameEvents;
 
 namespace Tumbloo.Tests;
@@ -231,9 +232,48 @@ public sealed class SavedProgressTests
         void Visit(Type type)
         {
             foreach (var part in type.GetGenericArguments()) Visit(part);
-            if (!type.IsClass || type.Assembly != typeof(PlayerProgressData).Assembly || type == typeof(ElusiveInt) || !seen.Add(type)) return;
+            if (type.IsEnum || type.Assembly != typeof(PlayerProgressData).Assembly || type == typeof(ElusiveInt) || !seen.Add(type)) return;
             foreach (var field in type.GetFields()) Visit(field.FieldType);
         }
+    }
+
+    [Fact]
+    public void The_smaller_records_keep_what_a_newer_version_added()
+    {
+        using var game = new PlayerGame();
+        _ = (EnergyManager.Instance, DailyMissionsManager.instance, SettingsDataManager.Instance);
+        (string Key, string Start)[] records =
+        [
+            ("energy", "{\"energy\""), (PreferenceKeys.SettingsData, "{\"musicOn\""),
+            ("dailyMissionsProgress", "{\"tutorialMissionsCounter\""), ("dailyMissionsProgress", "{\"goalType\""),
+        ];
+        foreach (var (key, start) in records)
+            game.Preferences.WriteText(key, game.Preferences.ReadText(key).Replace(start, "{\"newer\":1," + start[1..]));
+        var before = Count();
+
+        EnergyManager.Instance.RecalcAfterOffline();
+        EnergyManager.Instance.SpendEnergy(1);
+        EventManager.Instance.Raise(new MatchPlayed());
+        new SettingsDataManager().SaveToPrefs();
+        Assert.Equal([1, 1, 4, 4], before);
+        Assert.Equal(before, Count());
+
+        List<int> Count() => [.. records.Select(record => game.Preferences.ReadText(record.Key).Split("\"newer\":1").Length - 1)];
+    }
+
+    [Fact]
+    public void A_damaged_record_is_kept_as_it_was_and_only_once()
+    {
+        using var game = new TestGame();
+        var preferences = game.Runtime.Preferences;
+        string[] damaged = ["""{"offerId":"a","kind":"?"}""", "{"];
+        foreach (var text in damaged)
+        {
+            preferences.WriteText("order", text);
+            for (var i = 0; i < 2; i++) Assert.Equal(text == "{" ? null : "a", StoredRecord.Read<PurchaseOrder>("order")?.offerId);
+        }
+
+        Assert.Equal(damaged, StoredRecord.DamagedCopies("order").Select(copy => preferences.ReadText(copy)));
     }
 
     [Fact]

@@ -22,15 +22,7 @@ public sealed partial class DailyMissionsManager
             if (text == "") return null;
             if (TumblooJson.TryDeserializeObject<Progress>(text, out var record)) return record;
             if (TumblooJson.TryDeserializeObject<ProgressV_2_2>(text, out var old)) return UpdateProgressFromVersion2_2(old);
-            if (StoredRecord.Read<Progress>(m_preferencesKey) is { } rest)
-            {
-                Store(rest);
-                return rest;
-            }
-
-            KDebug.LogError("The missions were unreadable and begin anew: " + text);
-            Preferences.Delete(m_preferencesKey);
-            return null;
+            return StoredRecord.Read<Progress>(m_preferencesKey);
         }
     }
 
@@ -76,7 +68,7 @@ public sealed partial class DailyMissionsManager
     }
 
     /// <summary>How far the player is with one mission.</summary>
-    public sealed class MissionProgress
+    public sealed class MissionProgress : GrowingRecord
     {
         public DailyMissionsSettings.GoalType goalType;
         public CurrencyType rewardCurrency;
@@ -87,7 +79,7 @@ public sealed partial class DailyMissionsManager
     }
 
     /// <summary>All that is stored, with missions under names of this kind.</summary>
-    class Record<TKey> where TKey : notnull
+    class Record<TKey> : GrowingRecord where TKey : notnull
     {
         public int tutorialMissionsCounter;
 

@@ -5,24 +5,42 @@ namespace Tumbloo;
 /// <summary>The records that parts of the game keep in the preferences, each as one text under its own key.</summary>
 public static class StoredRecord
 {
-    /// <summary>All of it that can be read; none when nothing is stored, or nothing of that is left.</summary>
+    static Preferences Preferences => Runtime.Current.Preferences;
+
+    /// <summary>
+    /// All of it that can be read; none when nothing is stored, or nothing of that is left. A damaged text is also kept beside it,
+    /// since the next change takes its place.
+    /// </summary>
     public static T? Read<T>(string key) where T : class => Read<T>(key, out _);
 
     /// <param name="isWhole">Whether nothing had to be left out.</param>
     public static T? Read<T>(string key, out bool isWhole) where T : class
     {
-        var record = TumblooJson.Json.ReadWhatFits<T>(Runtime.Current.Preferences.ReadText(key), out var leftOut);
+        var text = Preferences.ReadText(key);
+        var record = TumblooJson.Json.ReadWhatFits<T>(text, out var leftOut);
         isWhole = leftOut.Count == 0;
-        if (!isWhole) KDebug.LogWarning($"\"{key}\" is damaged. These parts of it can't be read: {string.Join(", ", leftOut)}");
+        // Some records are read again and again.
+        if (isWhole || DamagedCopies(key).Any(copy => Preferences.ReadText(copy) == text)) return record;
+        var kept = DamagedKey(key, DamagedCopies(key).Count() + 1);
+        Preferences.WriteText(kept, text);
+        KDebug.LogWarning($"\"{key}\" is damaged and was kept as \"{kept}\". These parts of it can't be read: {string.Join(", ", leftOut)}");
         return record;
     }
 
-    public static void Write<T>(string key, T record) => Runtime.Current.Preferences.WriteText(key, TumblooJson.SerializeObject(record));
+    public static void Write<T>(string key, T record) => Preferences.WriteText(key, TumblooJson.SerializeObject(record));
+
+    /// <summary>The keys under which damaged texts of a record were kept, the oldest first.</summary>
+    public static IEnumerable<string> DamagedCopies(string key)
+    {
+        for (var number = 1; Preferences.Has(DamagedKey(key, number)); number++) yield return DamagedKey(key, number);
+    }
 
     /// <summary>Reads and writes a record on another thread, for nothing but to be quick when it counts.</summary>
     public static Task Preload<T>(string key) where T : new()
     {
-        var (json, text) = (TumblooJson.Json, Runtime.Current.Preferences.ReadText(key));
+        var (json, text) = (TumblooJson.Json, Preferences.ReadText(key));
         return Task.Run(() => json.Write(json.TryRead<T>(text, out var record, out _) ? record : new T()));
     }
+
+    static string DamagedKey(string key, int number) => $"{key}.unreadable-{number}";
 }

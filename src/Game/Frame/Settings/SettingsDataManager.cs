@@ -28,7 +28,7 @@ public sealed class SettingsDataManager
 
     public void SaveToPrefs() => StoredRecord.Write(PreferenceKeys.SettingsData, m_data);
 
-    public sealed class SettingsData
+    public sealed class SettingsData : GrowingRecord
     {
         public bool musicOn = true;
         public bool soundOn = true;

@@ -10,6 +10,7 @@ public sealed class EnergyManager : Singleton<EnergyManager>
     const string s_playPrefsSpentEnergyKey = "energy_spent_overall";
     const string s_playPrefsGainedEnergyKey = "energy_gained_overall";
 
+    State m_stored = new();
     DateTimeOffset m_nextPointDue;
 
     public int currentEnergy { get; private set; }
@@ -55,8 +56,10 @@ public sealed class EnergyManager : Singleton<EnergyManager>
             return;
         }
 
+        m_stored = state;
         currentEnergy = Math.Clamp(state.energy, 0, maxEnergy);
-        m_nextPointDue = state.Due();
+        // What can't be read is long past, which fills the energy.
+        m_nextPointDue = StoredTime.Read(state.replenishTimestamp);
         CreditDuePoints();
     }
 
@@ -134,7 +137,11 @@ public sealed class EnergyManager : Singleton<EnergyManager>
         EventManager.Instance.Raise(new EnergyChanged { oldValue = old, newValue = currentEnergy });
     }
 
-    void SaveState() => StoredRecord.Write(s_playPrefsEnergyKey, new State(currentEnergy, IsFull() ? default : m_nextPointDue));
+    void SaveState()
+    {
+        (m_stored.energy, m_stored.replenishTimestamp) = (currentEnergy, StoredTime.Write(IsFull() ? default : m_nextPointDue));
+        StoredRecord.Write(s_playPrefsEnergyKey, m_stored);
+    }
 
     void Arm()
     {
@@ -143,21 +150,10 @@ public sealed class EnergyManager : Singleton<EnergyManager>
     }
 
     /// <summary>The points as they were, and when the next one was due; at full energy that is the beginning of all time.</summary>
-    sealed class State
+    sealed class State : GrowingRecord
     {
         // Full where nothing is known, as with the time.
         public int energy = int.MaxValue;
         public string replenishTimestamp = "";
-
-        public State() { }
-
-        public State(int energy, DateTimeOffset due)
-        {
-            this.energy = energy;
-            replenishTimestamp = StoredTime.Write(due);
-        }
-
-        // What can't be read is long past, which fills the energy.
-        public DateTimeOffset Due() => StoredTime.Read(replenishTimestamp);
     }
 }

@@ -38,12 +38,12 @@ public sealed class LeaderboardBotState : GrowingRecord
     public List<LeaderboardBotFutureMatch> futureMatches = [];
 }
 
-public struct LeaderboardBotFutureSession
+public sealed class LeaderboardBotFutureSession : GrowingRecord
 {
     [JsonConverter(typeof(ZonelessTimeJsonConverter))] public DateTime date;
 }
 
-public struct LeaderboardBotFutureMatch
+public sealed class LeaderboardBotFutureMatch : GrowingRecord
 {
     [JsonConverter(typeof(ZonelessTimeJsonConverter))] public DateTime date;
 }

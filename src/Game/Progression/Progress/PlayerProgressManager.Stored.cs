@@ -5,8 +5,6 @@ namespace Tumbloo;
 // The stored record, and what becomes of one that this version of the game can't use as it is.
 public sealed partial class PlayerProgressManager
 {
-    const string m_unreadableKey = PreferenceKeys.PlayerProgressData + ".unreadable-";
-
     /// <summary>Something of the stored record couldn't be read when it was loaded.</summary>
     public bool IsDamaged { get; private set; }
 
@@ -18,20 +16,12 @@ public sealed partial class PlayerProgressManager
         const string key = PreferenceKeys.PlayerProgressData;
         var preferences = Runtime.Current.Preferences;
         if (!preferences.Has(key)) return null;
-        var stored = StoredRecord.Read<PlayerProgressData>(key, out var isWhole);
-        var longest = FindLongest(stored);
-        IsDamaged = !isWhole;
-        if (IsDamaged)
-        {
-            var number = 1;
-            while (preferences.Has(m_unreadableKey + number)) number++;
-            preferences.WriteText(m_unreadableKey + number, preferences.ReadText(key));
-            KDebug.LogError($"The stored progress is damaged. It was kept as \"{m_unreadableKey}{number}\".");
-        }
-
         // What this version writes may be less than the newer one stored.
         if (IsNewer(version) && !preferences.Has($"{key}.{version}")) preferences.WriteText($"{key}.{version}", preferences.ReadText(key));
-        return longest;
+        var stored = StoredRecord.Read<PlayerProgressData>(key, out var isWhole);
+        IsDamaged = !isWhole;
+        if (IsDamaged) KDebug.LogError("The stored progress is damaged.");
+        return FindLongest(stored);
     }
 
     /// <summary>
@@ -40,13 +30,12 @@ public sealed partial class PlayerProgressManager
     /// </summary>
     static PlayerProgressData? FindLongest(PlayerProgressData? stored)
     {
-        var preferences = Runtime.Current.Preferences;
-        for (var number = 1; preferences.Has(m_unreadableKey + number); number++)
+        foreach (var copy in StoredRecord.DamagedCopies(PreferenceKeys.PlayerProgressData))
         {
-            var kept = StoredRecord.Read<PlayerProgressData>(m_unreadableKey + number);
+            var kept = TumblooJson.Json.ReadWhatFits<PlayerProgressData>(Runtime.Current.Preferences.ReadText(copy), out _);
             if (kept == null || kept.totalMatches <= (stored?.totalMatches ?? 0)) continue;
-            KDebug.Log($"The progress in \"{m_unreadableKey}{number}\" can be read now.");
-            StoredRecord.Write(m_unreadableKey + number, stored);
+            KDebug.Log($"The progress in \"{copy}\" can be read now.");
+            StoredRecord.Write(copy, stored);
             stored = kept;
         }
 

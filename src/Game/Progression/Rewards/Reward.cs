@@ -102,9 +102,12 @@ public sealed partial class Reward : GrowingRecord
     /// <summary>Fills the pairs from the maps. Whoever stores a reward that will be validated calls this first.</summary>
     public void PrepareForSerialization()
     {
-        currencyPairs = [.. currencies.Select(entry => new CurrencyPair { type = entry.Key, value = entry.Value })];
-        shardPairs = [.. shards.Select(entry => new ShardsPair { glubRaceID = entry.Key, amount = entry.Value })];
-        artefactShardPairs = [.. artefactShards.Select(entry => new ArtefactShardsPair { artefactId = entry.Key, amount = entry.Value })];
+        currencyPairs = [.. from entry in currencies
+            select currencyPairs.Find(pair => (pair.type, pair.value) == (entry.Key, entry.Value)) ?? new() { type = entry.Key, value = entry.Value }];
+        shardPairs = [.. from entry in shards
+            select shardPairs.Find(pair => (pair.glubRaceID, pair.amount) == (entry.Key, entry.Value)) ?? new() { glubRaceID = entry.Key, amount = entry.Value }];
+        artefactShardPairs = [.. from entry in artefactShards
+            select artefactShardPairs.Find(pair => (pair.artefactId, pair.amount) == (entry.Key, entry.Value)) ?? new() { artefactId = entry.Key, amount = entry.Value }];
     }
 
     /// <summary>Adds all that the other holds.</summary>

@@ -4,7 +4,7 @@ using Tumbloo;
 namespace KModules.Analytics;
 
 /// <summary>A few facts about the player that one tracker keeps and adds to every event.</summary>
-public abstract class AUserData
+public abstract class AUserData : GrowingRecord
 {
     [JsonPropertyName("playerPrefsKey")] public string preferencesKey = "";
 

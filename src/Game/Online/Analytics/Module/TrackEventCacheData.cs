@@ -1,9 +1,10 @@
 using System.Text.Json.Serialization;
+using Tumbloo;
 
 namespace KModules.Analytics;
 
 /// <summary>An event that waits to be sent, with the player's facts as they were.</summary>
-public sealed class TrackEventCacheData
+public sealed class TrackEventCacheData : GrowingRecord
 {
     public string eventName = "";
     [JsonInclude] List<string> m_eventDataKeys = [];

@@ -4,7 +4,7 @@ using Tumbloo;
 namespace KModules.Analytics;
 
 /// <summary>The events that wait, oldest first. They outlast the game.</summary>
-public sealed class TrackEventCacheDataQueue
+public sealed class TrackEventCacheDataQueue : GrowingRecord
 {
     public const string EVENTS_TO_TRACK_KEY = "Analytics_Events_To_Track";
 
