@@ -27,7 +27,7 @@ sealed class LogFile : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // Another running game holds it, or the folder is read-only: the console still tells.
+            // Another running game holds it, or the folder is read-only: the console still tells of trouble.
         }
     }
 

@@ -9,7 +9,7 @@ if (!StartOptions.TryRead(args, out var options, out var problem))
 }
 
 var log = new Log();
-_ = new LogPrinter(log, Console.Out);
+_ = new LogPrinter(log, Console.Out, LogLevel.Warning);
 using var file = new LogFile(log, options.DataFolder);
 
 int Fail(Exception exception)

@@ -6,15 +6,19 @@ namespace Engine;
 public sealed partial class LogPrinter
 {
     readonly TextWriter m_output;
+    readonly LogLevel m_lowest;
 
-    public LogPrinter(Log log, TextWriter output)
+    /// <param name="lowest">What matters less is left out.</param>
+    public LogPrinter(Log log, TextWriter output, LogLevel lowest = LogLevel.Message)
     {
         m_output = TextWriter.Synchronized(output);
+        m_lowest = lowest;
         log.Written += Print;
     }
 
     void Print(LogEntry entry)
     {
+        if (entry.Level < m_lowest) return;
         var level = entry.Level == LogLevel.Message ? "" : entry.Level + ": ";
         var channel = entry.Channel == "" ? "" : $"[{entry.Channel}] ";
         var details = entry.Exception == null ? "" : Environment.NewLine + entry.Exception;
