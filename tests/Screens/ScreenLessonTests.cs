@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Tumbloo.Tutorial;
 
@@ -50,6 +51,45 @@ public sealed class ScreenLessonTests : IDisposable
 
         m_game.Play(0.1);
         Assert.Equal((stage + 1, 0), (Stage, GachaManager.GetUnopenedGachas().Count));
+    }
+
+    /// <summary>Buttons breathe, so whoever presses at the fingertip must hit them well inside their edge.</summary>
+    [Fact]
+    public void Every_hand_points_well_into_what_it_wants_pressed()
+    {
+        PlayerGame.Progress.UnlockGlub(GlubRaceID.Splitter, "", sendVisualEvent: false);
+        DailyMissionsManager.instance.GenerateMissions(isTutorial: true);
+        DailyMissionsManager.instance.CompleteAllActiveMissions();
+        MetagameInfo.Instance.CurrencyManager.SetBalance(CurrencyType.Soft, 1000);
+        var hands = new HashSet<string>();
+        foreach (var (stage, settings) in GlubAssetsDatabase.Instance.tutorialDatabase.tutorials.Index().Where(entry => !entry.Item.IsGameplayTutorial))
+        {
+            ShardManager.AddGlubShards(GlubRaceID.Origin, 10, "");
+            Open(stage);
+            for (var i = 0; Stage == stage; i++)
+            {
+                Assert.True(i < 20, $"Stage {stage} never ended.");
+                m_game.Play(4);
+                if (Game.Scenes.All<Control>().FirstOrDefault(control => control.Name.StartsWith("TutorialHand_")) is not { } hand)
+                {
+                    if (Game.Scenes.FindFirst<SimplePopup>()?.OkButton is { } ok) ok.Click();
+                    else GlubSelectionController.instance?.Carousel.SelectItem(1, animated: false);
+                    continue;
+                }
+
+                var tip = hand.WindowArea.Center;
+                var button = Game.Interface.At(tip)?.FindAbove<Button>();
+                Assert.True(button is { TakesInput: true }, $"{hand.Name} of stage {stage} points beside its button.");
+                var part = (button!.FromWindow(tip) - button.Area.Min) / button.Area.Size;
+                Assert.True(part == Vector2.Clamp(part, new(0.14f), new(0.86f)), $"{hand.Name} of stage {stage} points at the edge of its button: {part}");
+                hands.Add(hand.Name);
+                // A match would begin.
+                if (hand.Name.EndsWith("GoToPlay")) break;
+                button.Click();
+            }
+        }
+
+        Assert.Equal(12, hands.Count);
     }
 
     [Fact]

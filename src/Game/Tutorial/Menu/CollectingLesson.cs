@@ -20,7 +20,7 @@ public abstract class CollectingLesson : BaseTutorialGlubPassProcessor
     {
         m_fallsDark = fallsDark;
         m_mask = AddMask("MaskFreeNode", corner: 84, addedSize: new(44, 44 + Below), offset: new(0, -Below / 2));
-        m_hand = AddHandTarget("RewardHighlight", "", new(0.94f, 0.04f), 90);
+        m_hand = AddHandTarget("RewardHighlight", "", new(0.85f, 0.25f), 90);
         AddHandTarget("BackButton", Back, new(0.8f, 0.3f), 50);
     }
 
@@ -34,7 +34,7 @@ public abstract class CollectingLesson : BaseTutorialGlubPassProcessor
         SetUIEnabled(false);
         while (FindReward() is { } reward)
         {
-            m_mask.sceneObjectFinder = m_hand.sceneObjectFinder = () => reward.Object;
+            (m_mask.sceneObjectFinder, m_hand.sceneObjectFinder) = (() => reward.Object, () => reward.CollectButton);
             var collected = WaitForEvent<GlubPassRewardsCollected>();
             // The creature walks there first. A quick hand takes the reward before anybody points at it.
             yield return Wait.Until(() => IsCollected || reward is { CollectButton.Active: true, Animation.IsPlaying: false });

@@ -13,7 +13,7 @@ public abstract class CreaturesLesson : BaseTutorialMenuProcessor
         m_hasTooltip = tooltip.Length > 0;
         AddMask("GoToGlubMask", Creature, corner: 84);
         AddTooltip("GoToGlubTooltip", tooltip, Creature);
-        AddHandTarget("GlubSelect", Creature, new(0.88f, 0.6f), 70);
+        AddHandTarget("GlubSelect", Creature, new(0.8f, 0.6f), 70);
     }
 
     protected sealed override IEnumerator<Wait> StartTutorial()

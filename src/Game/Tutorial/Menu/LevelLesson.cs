@@ -13,7 +13,7 @@ public abstract class LevelLesson : BaseTutorialMenuProcessor
     {
         m_fadesIn = fadesIn;
         AddMask("GlubUpgradeMask", Upgrade);
-        AddHandTarget("OnGlubUpgrade", Upgrade, new(0.04f, 0.5f), -90);
+        AddHandTarget("OnGlubUpgrade", Upgrade, new(0.17f, 0.5f), -90);
         AddHandTarget("GlubInfoPopupSelect", Select, new(0.79f, 0.2f), 90);
     }
 

@@ -23,9 +23,9 @@ public abstract class MissionLesson : BaseTutorialMenuProcessor
             () => Game.Scenes.FindTagged(Claim)?.FindAbove<DailyMissionPlate>()?.Object;
         AddMask("MissionCloseMask", Close, corner: 44);
         AddHandTarget("MissionSelect", Missions, new(0.8f, 0.2f));
-        AddHandTarget("MissionClaim", Claim, new(0.98f, 0.3f), rotation: 70);
+        AddHandTarget("MissionClaim", Claim, new(0.85f, 0.25f), rotation: 70);
         AddHandTarget("MissionClose", Close, new(0.8f, 0.2f), rotation: 40);
-        AddHandTarget("GlubPassSelect", Pass, new(0.12f, 0.5f), rotation: -70);
+        AddHandTarget("GlubPassSelect", Pass, new(0.2f, 0.5f), rotation: -70);
     }
 
     /// <summary>How many missions were collected before this one.</summary>

@@ -5,7 +5,7 @@ public abstract class PlayLesson : BaseTutorialMenuProcessor
 {
     const string Play = "PlayButton";
 
-    protected PlayLesson() => AddHandTarget("GoToPlay", Play, new(0.9f, 0.25f), 20);
+    protected PlayLesson() => AddHandTarget("GoToPlay", Play, new(0.83f, 0.25f), 20);
 
     protected sealed override IEnumerator<Wait> StartTutorial()
     {

@@ -8,7 +8,7 @@ public abstract class RacePageLesson : BaseTutorialMenuProcessor
     protected RacePageLesson()
     {
         AddMask("GlubInfoMask", Details);
-        AddHandTarget("OnGlubInfo", Details, new(0.04f, 0.5f), -90);
+        AddHandTarget("OnGlubInfo", Details, new(0.17f, 0.5f), -90);
     }
 
     protected override IEnumerator<Wait> StartTutorial()

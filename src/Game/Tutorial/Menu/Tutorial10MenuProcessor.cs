@@ -10,7 +10,7 @@ public sealed class Tutorial10MenuProcessor : BaseTutorialMenuProcessor
     public Tutorial10MenuProcessor()
     {
         Layer.Children.Add(m_swipeTo);
-        AddHandTarget("SelectGlub", Select, new(0.96f, 0.5f), 90);
+        AddHandTarget("SelectGlub", Select, new(0.83f, 0.5f), 90);
     }
 
     public GlubRaceID m_unlockedGlubRaceId { get; init; } = GlubRaceID.Splitter;
