@@ -102,7 +102,7 @@ sealed class SeasonRules(ConfigData data, List<string> problems) : Configuration
         for (var i = 0; i < 3; i++)
         {
             var mission = Data.tutorialMissionsData[i];
-            Check(mission.goalValue is > 0 and <= 5, $"tutorialMissionsData {mission.id}", "its goal must be reached in the first two matches");
+            Check(mission.goalValue is > 0 and <= 5, $"tutorialMissionsData {mission.id}", "its goal must be reached in the four matches of the tutorial");
             (earned, needed) = (earned + mission.rewardValue, needed + checkpoints[i].points);
             Check(earned >= needed, $"tutorialMissionsData {mission.id}",
                 $"it must pay for the next checkpoint, {checkpoints[i].id}: {needed - earned} points are missing");
