@@ -44,6 +44,9 @@ public sealed class Interface : IDisposable
     /// <summary>A button or toggle was used, by pointer or key.</summary>
     public event Action<Control>? ControlClicked;
 
+    /// <summary>One that takes no input was pressed all the same; the game says why.</summary>
+    public event Action<Control>? ControlRefused;
+
     /// <summary>The control that the keyboard speaks to.</summary>
     public Control? Focus
     {
@@ -127,6 +130,7 @@ public sealed class Interface : IDisposable
 
     internal void TellPressed(Control control) => ControlPressed?.Invoke(control);
     internal void TellClicked(Control control) => ControlClicked?.Invoke(control);
+    internal void TellRefused(Control control) => ControlRefused?.Invoke(control);
 
     /// <summary>The topmost solid control from here on, at a place in the coordinates of this object's parent.</summary>
     static Control? FindAt(SceneObject item, Vector2 place)

@@ -12,6 +12,7 @@ sealed class PointerHand(Interface owner)
     readonly List<Control> m_underNow = [];
     Vector2 m_place;
     Vector2 m_pressPlace;
+    Control? m_refused;
 
     /// <summary>The topmost solid control below the pointer.</summary>
     public Control? Over { get; private set; }
@@ -81,7 +82,8 @@ sealed class PointerHand(Interface owner)
         m_pressPlace = m_place;
         Pressed = Find(Over, PointerAct.Down) ?? Find(Over, PointerAct.Clicked) ?? Find(Over, PointerAct.Up);
         // What takes input only when the hand lets go wasn't meant.
-        if (Pressed is { TakesInput: false }) Pressed = null;
+        m_refused = Pressed is { TakesInput: false } ? Pressed : null;
+        if (m_refused != null) Pressed = null;
         owner.Focus = FindWriting(Over);
         Tell(Pressed, new(PointerAct.Down, m_place));
     }
@@ -92,6 +94,7 @@ sealed class PointerHand(Interface owner)
         if (Dragged == null)
         {
             if (Vector2.Distance(m_place, m_pressPlace) < DragStart * owner.Scale) return;
+            m_refused = null;
             Dragged = Find(PressedOn, PointerAct.Dragged) ?? Find(PressedOn, PointerAct.DragBegan);
             if (Dragged == null) return;
             // A list that is dragged by one of its buttons doesn't press it.
@@ -114,6 +117,7 @@ sealed class PointerHand(Interface owner)
         (PressedOn, Pressed, Dragged) = (null, null, null);
         Tell(pressed, new(PointerAct.Up, m_place));
         if (pressed != null && m_under.Contains(pressed)) Tell(pressed, new(PointerAct.Clicked, m_place));
+        if (m_refused != null && m_under.Contains(m_refused)) owner.TellRefused(m_refused);
         if (dragged == null) return;
         var target = Find(Over, PointerAct.Dropped);
         if (target != dragged) Tell(target, new(PointerAct.Dropped, m_place));

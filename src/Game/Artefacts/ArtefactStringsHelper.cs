@@ -13,6 +13,14 @@ public static class ArtefactStringsHelper
     /// <summary>A text with numbers or words in its places, and with its line breaks.</summary>
     public static string GetText(string identifier, params object[] values) => FillLines(Localization.GetTranslation(identifier), values);
 
+    /// <summary>What is shown in place of a closed slot.</summary>
+    /// <param name="level">The one that opens it, counted from 0.</param>
+    public static string GetOpeningString(int level) => GetText(Identifiers.TB_STR_ARTEFACT_LOCKED, level + 1).Replace('\n', ' ');
+
+    /// <summary>When the first slot of a race opens, and all artefacts with it.</summary>
+    public static string GetOpeningString(GlubRaceID race) =>
+        GetOpeningString(MetagameInfo.Instance.GlubsData.GetArtefactSlotsUnlockData(race, isNightmare: false).Min(slot => slot.unlockLevel));
+
     public static string GetDescriptionString(string artefactId) =>
         Localization.GetTranslation(ArtefactManager.Instance.GetArtefactData(artefactId).descriptionId);
 

@@ -11,6 +11,7 @@ public static class TumblooGame
         TextIcons.AddTo(game.TextPictures);
         ArtefactVisualSettings.AddTo(game.TextPictures);
         ButtonFeedback.Connect(game);
+        Refusal.Connect(game);
         PhysicsLayers.Arrange(game.Physics.Layers);
         GlubTemplates.AddTo(game.Resources);
         WorldTemplates.AddTo(game.Resources);

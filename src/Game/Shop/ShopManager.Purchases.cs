@@ -62,8 +62,7 @@ public sealed partial class ShopManager
 
     static void OnNotEnoughGems(Control? card)
     {
-        if (card != null)
-            FadeOutUI.ShowText(Localization.GetTranslation(NOT_ENOUGH_GEMS), card.WorldArea.Center, UISettings.FontMaterialId.CommonOutlineWhite, 50);
+        if (card != null) Refusal.Show(card, Localization.GetTranslation(NOT_ENOUGH_GEMS));
         EventManager.Instance.Raise(new ShopLack(Shop.Tab.HardCurrency));
     }
 

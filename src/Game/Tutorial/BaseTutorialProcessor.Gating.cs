@@ -29,6 +29,11 @@ public partial class BaseTutorialProcessor
         }
     }
 
+    void Refuse(Control control)
+    {
+        if (m_switchedOff.ContainsKey(control)) Refusal.Show(control, Localization.GetTranslation(Identifiers.TB_STR_TUTORIAL_FOLLOW_HAND), Layer);
+    }
+
     static bool IsForDebugging(Control control) => control.Tag == DebugTag || control.Canvas?.Tag == DebugTag;
 
     /// <summary>Lets the player use the control with this tag, and all below it.</summary>

@@ -115,7 +115,12 @@ public partial class BaseTutorialProcessor : Component
         m_stepDelayName = "";
     }
 
-    protected sealed override void Created() => Object.Children.Add(Layer);
+    protected sealed override void Created()
+    {
+        Object.Children.Add(Layer);
+        Game.Interface.ControlRefused += Refuse;
+        AtEnd(() => Game.Interface.ControlRefused -= Refuse);
+    }
 
     protected sealed override void LateFrame()
     {

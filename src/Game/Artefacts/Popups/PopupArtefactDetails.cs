@@ -86,6 +86,7 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
         (trials.Place, trials.Offset) = (Places.UpperLeft, new(12, -12));
         plate.Children.Add(trials);
         upgrade.Clicked += popup.OnUpgrade;
+        upgrade.Components.Add(new Refusal(() => Refusal.Missing(15, popup.MissingShards)));
         install.Clicked += popup.OnInstallPressed;
         var veil = PopupMotion.OnVeil(popup);
         var money = ProgressTemplates.CurrencyPlate(CurrencyType.MagicCurrency);
@@ -182,6 +183,9 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
     }
 
     protected override void Destroyed() => m_otherCounters?.Visible = true;
+
+    int MissingShards =>
+        m_artefacts.GetUpgradeCost(m_artefactId, m_artefacts.GetArtefactLevel(m_artefactId) + 1).shards - ArtefactShardManager.GetShards(m_artefactId);
 
     bool IsInstalled => m_glubRaceId != GlubRaceID.Undefined && m_artefacts.ArtefactInstallSlotId(m_glubRaceId, m_artefactId) >= 0;
 

@@ -114,17 +114,22 @@ public sealed class PopupGlubArtefacts : SimplePopup, IPopup
 
     public void OnSlotPressed(SlotDetailVisual slot)
     {
+        if (slot.Slot.isLocked)
+        {
+            Refusal.Show((Control)slot.Object, ArtefactStringsHelper.GetOpeningString(slot.Slot.unlocksAt));
+            return;
+        }
+
         if (Mode == PopupGlubArtefactMode.Normal)
         {
             if (slot.IsOccupied) OnArtefactPressed(slot.Slot.installedArtefact);
             return;
         }
 
-        var matches = slot.Slot.isActive == ArtefactManager.Instance.IsArtefactActive(m_installingArtefactId);
-        if (slot.Slot.isLocked || !matches)
+        if (slot.Slot.isActive != ArtefactManager.Instance.IsArtefactActive(m_installingArtefactId))
         {
-            if (!slot.Slot.isLocked) Game.Log.Error("artefact must match slot");
-            PopupMotion.Sound("Error");
+            Game.Log.Error("artefact must match slot");
+            Refusal.Show((Control)slot.Object, Localization.GetTranslation(TB_STR_ARTEFACTS_INSTALL_WRONG_TYPE));
             return;
         }
 

@@ -90,7 +90,7 @@ public sealed class SlotDetailVisual : Component
     void ShowCaption() => Caption.Text = (IsOccupied, Slot.isLocked) switch
     {
         (true, _) => Localization.GetTranslation(ArtefactManager.Instance.GetArtefactData(Slot.installedArtefact).nameId),
-        (_, true) => ArtefactStringsHelper.GetText(TB_STR_ARTEFACT_LOCKED, Slot.unlocksAt + 1).Replace('\n', ' '),
+        (_, true) => ArtefactStringsHelper.GetOpeningString(Slot.unlocksAt),
         _ => Localization.GetTranslation(TB_STR_ARTEFACT_EMPTY_SLOT),
     };
 }

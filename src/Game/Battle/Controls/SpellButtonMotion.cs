@@ -3,7 +3,6 @@ namespace Tumbloo;
 /// <summary>Lets a spell button answer every press: it gives way while it is held, and shakes when it can't cast.</summary>
 public sealed class SpellButtonMotion : Component
 {
-    readonly ShakeHUDTransition m_shake = new() { Offset = 8 };
     Routine? m_motion;
 
     public required Func<bool> CanCast { get; init; }
@@ -14,7 +13,6 @@ public sealed class SpellButtonMotion : Component
 
     protected override void Created()
     {
-        Body.Components.Add(m_shake);
         Touches.Down += _ => OnDown();
         Touches.Up += _ => Spring();
     }
@@ -22,16 +20,14 @@ public sealed class SpellButtonMotion : Component
     void OnDown()
     {
         m_motion?.Stop();
-        m_shake.StopShaking();
-        if (CanCast())
+        if (!CanCast())
         {
-            PopupMotion.Sound("ButtonPress");
-            Body.LocalScale = new(0.88f);
+            Refusal.Show(Body);
             return;
         }
 
-        PopupMotion.Sound("Error");
-        m_shake.StartShaking(times: 3);
+        PopupMotion.Sound("ButtonPress");
+        Body.LocalScale = new(0.88f);
     }
 
     void Spring()

@@ -31,6 +31,8 @@ public static class Identifiers
     public const string TB_STR_TUTORIAL_UPGRADRING_1 = "TB_STR_TUTORIAL_UPGRADRING_1";
     public const string TB_STR_TUTORIAL_NEW_GLUB = "TB_STR_TUTORIAL_NEW_GLUB";
     public const string TB_STR_TUTORIAL_ENEMY_GLUB = "TB_STR_TUTORIAL_ENEMY_GLUB";
+    public const string TB_STR_TUTORIAL_FOLLOW_HAND = "TB_STR_TUTORIAL_FOLLOW_HAND";
+    public const string TB_STR_TUTORIAL_WATER = "TB_STR_TUTORIAL_WATER";
     public const string TB_STR_TUTORIAL_2_GROW_SPELL = "TB_STR_TUTORIAL_2_GROW_SPELL";
     public const string TB_STR_TUTORIAL_1_GLUB_AMOUNT = "TB_STR_TUTORIAL_1_GLUB_AMOUNT";
     public const string TB_STR_TUTORIAL_DIFFERENT_SPELLS = "TB_STR_TUTORIAL_DIFFERENT_SPELLS";
@@ -640,6 +642,7 @@ public static class Identifiers
     public const string TB_STR_TRIBE_NAME_NATURALIST = "TB_STR_TRIBE_NAME_NATURALIST";
     public const string TB_STR_TRIBE_NAME_EXPLORER = "TB_STR_TRIBE_NAME_EXPLORER";
     public const string NOT_ENOUGH_GEMS = "NOT_ENOUGH_GEMS";
+    public const string TB_STR_STILL_MISSING = "TB_STR_STILL_MISSING";
     public const string STR_TB_GLUB_PASS_RANDOM_GLUB = "STR_TB_GLUB_PASS_RANDOM_GLUB";
     public const string STR_TB_GLUB_PASS_REPEATED = "STR_TB_GLUB_PASS_REPEATED";
     public const string MARKETING_SCREEN1_TITLE = "MARKETING_SCREEN1_TITLE";

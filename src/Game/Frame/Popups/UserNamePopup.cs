@@ -8,7 +8,6 @@ public sealed class UserNamePopup : SimplePopup, IPopup
 {
     const string m_supportedCharacters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
 
-    readonly ShakeHUDTransition m_shake = new();
     Vector2 m_initPosition;
     Vector2 m_targetPosition;
     float m_movTimer;
@@ -109,7 +108,6 @@ public sealed class UserNamePopup : SimplePopup, IPopup
 
     protected override void Opened()
     {
-        InputField.Components.Add(m_shake);
         m_wrongNameLength = true;
         SetOkButtonAlpha(StartOkBtnAlpha);
         m_state = STATE.IDLE;
@@ -129,10 +127,8 @@ public sealed class UserNamePopup : SimplePopup, IPopup
     /// <summary>Shakes the name, and lets the player go on typing.</summary>
     void Refuse()
     {
-        if (m_shake.IsShaking) return;
-        PopupMotion.Sound("Error");
+        Refusal.Show(InputField);
         Game.Interface.Focus = InputField;
-        m_shake.StartShaking(times: 3);
     }
 
     void SetOkButtonAlpha(float alpha)

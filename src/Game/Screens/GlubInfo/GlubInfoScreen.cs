@@ -85,6 +85,9 @@ public sealed class GlubInfoScreen : Component
         Upgrades.Setup(m_glubRaceId, upgrade => !Upgrade.IsUnlockUpgrade(upgrade));
         SetupTabs();
         SetupLvlUpPanel();
+        ArtefactVisualContainerButton.Components.Add(new Refusal(() => ArtefactStringsHelper.GetOpeningString(m_glubRaceId)));
+        UpgradeButton.Components.Add(new Refusal(
+            () => Refusal.Missing(8, Progress.GetUpgradePrice(m_glubRaceId).shards - ShardManager.GetGlubShards(m_glubRaceId))));
         EventManager.Instance.Raise(new GlubInfoShown { glubRaceId = m_glubRaceId });
         if (MetagameInfo.Instance.CurrentTutorialEntry is { IsGlubInfoTutorial: true } stage) stage.Begin();
         else TryShowArtefactTutorial();

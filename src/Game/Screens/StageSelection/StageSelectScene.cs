@@ -38,6 +38,7 @@ static class StageSelectScene
         var artefactNews = WidgetTemplates.AttentionMark();
         artefacts.Children.Add(artefactNews);
         artefacts.Components.Add(new DisabledEffect());
+        artefacts.Components.Add(new Refusal(() => ArtefactStringsHelper.GetOpeningString(MetagameInfo.Instance.PlayerGlubSelected)));
 
         var pass = GlubPassButton.Build();
         var leaderboard = Feature("Leaderboard", Icons.LeaderboardPoint, 471);
@@ -69,6 +70,7 @@ static class StageSelectScene
             PlayButtonLeaderboardPart = token,
         };
         play.Clicked += menu.OnPlayClick;
+        play.Components.Add(new Refusal(menu.WhatOpensTheWorld));
         glub.Clicked += menu.OnGoToGlubSelectClick;
         settings.Clicked += menu.OnSettingsPressed;
         artefacts.Clicked += menu.OpenArtefactsPopup;

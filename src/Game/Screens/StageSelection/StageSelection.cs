@@ -92,6 +92,11 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
         Game.Scenes.LoadSoon(GameScenes.GlubPass);
     }
 
+    /// <summary>For a world in the middle that can't be played in yet.</summary>
+    public string WhatOpensTheWorld() => Carousel.GetSelectedIndex() is var index && index < Metagame.WorldsData.GetWorldsCount()
+        ? Refusal.Missing(2, WorldProgress.CalculateLeftBound(Metagame.WorldsData.GetWorldIdByIndex(index)) - Progress.GetMaxReachedMasteryPoints())
+        : Localization.GetTranslation(Identifiers.TB_STR_COMING_SOON);
+
     protected override void OnEnabled()
     {
         this.Listen<ShouldOpenGlubSelect>(OnShouldOpenGlubSelect);

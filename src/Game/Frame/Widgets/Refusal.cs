@@ -1,0 +1,31 @@
+using System.Globalization;
+
+namespace Tumbloo;
+
+/// <summary>On a control that is switched off until the player has something: when pressed, it says what is missing.</summary>
+/// <param name="reason">Asked at each press.</param>
+public sealed class Refusal(Func<string> reason) : Component
+{
+    public static void Connect(Runtime runtime) => runtime.Interface.ControlRefused += control =>
+    {
+        // Anything may be shut for a moment, as on a popup that closes.
+        if (control is not { Enabled: true, Interactable: true }) control.Find<Refusal>()?.Answer();
+    };
+
+    /// <summary>How everything refuses: it shakes, with a low sound, and the reason rises from it.</summary>
+    /// <param name="canvas">Where the reason is seen; the scene's own place for popups unless given.</param>
+    public static void Show(Control control, string reason = "", SceneObject? canvas = null)
+    {
+        var shake = control.Find<ShakeHUDTransition>() ?? control.Components.Add(new ShakeHUDTransition());
+        if (shake.IsShaking) return;
+        shake.StartShaking(times: 3);
+        PopupMotion.Sound("Error");
+        if (reason.Length > 0) FadeOutUI.ShowText(reason, control.WorldArea.Center, UISettings.FontMaterialId.CommonOutlineWhite, 50, canvas);
+    }
+
+    /// <param name="icon">The number of the sign that texts have for it.</param>
+    public static string Missing(int icon, int amount) =>
+        string.Format(CultureInfo.InvariantCulture, Localization.GetTranslation(Identifiers.TB_STR_STILL_MISSING), $"<sprite={icon}> {amount}");
+
+    void Answer() => Show((Control)Object, reason());
+}
