@@ -1,5 +1,7 @@
 using System.Numerics;
 using Engine;
+using KEventManager;
+using Tumbloo.GameEvents;
 using Tumbloo.Tutorial;
 
 namespace Tumbloo.Tests.Screens;
@@ -130,6 +132,19 @@ public sealed class BattleHudTests : IDisposable
         m_game.Play(1.5);
         Assert.Null(bar.GetArtefactEffect("Tranquility"));
         Assert.False(sign.Exists);
+    }
+
+    [Fact]
+    public void The_first_water_is_explained_beside_the_spell_that_helps()
+    {
+        var before = Game.Scenes.All<Tooltip>().Count();
+        EventManager.Instance.Raise(new SuddenDeathStarted());
+        m_game.Frame();
+        Assert.Equal("Jump", Game.Scenes.All<Tooltip>().Last().Object.FindAbove<SpellButton>()?.Object.Name);
+        m_game.Play(9);
+        EventManager.Instance.Raise(new SuddenDeathStarted());
+        m_game.Frame();
+        Assert.Equal(before, Game.Scenes.All<Tooltip>().Count());
     }
 
     [Fact]

@@ -6,23 +6,21 @@ namespace Tumbloo;
 public sealed class ActiveEffectVallo(MatchInfo.GameplayArtefactData artefactData,
     int ownerPlayerIndex) : ActiveArtefactEffect(artefactData, ownerPlayerIndex)
 {
-    const float Touching = 0.1f;
+    const float FingertipSize = 0.2f;
 
     readonly ArtefactGameplaySettings.ValloArtefactSettings m_settings = LocalSettings.artefactGameplaySettings.valloSettings;
     readonly float m_height = artefactData.customParam1;
     readonly float m_duration = artefactData.customParam2;
-    readonly Collider?[] m_colliders = new Collider?[1];
 
     public override ControlMode controlMode => ControlMode.TargetToActivate;
 
-    /// <summary>On the ground below, if there is any near.</summary>
+    /// <summary>On the ground below, if there is any near. Whoever points into the soil means its surface.</summary>
     public override Vector2? ValidateTargetPosition(Vector2 position)
     {
         var physics = Runtime.Current.Physics;
-        var terrain = physics.Layers.Mask(PhysicsLayers.Terrain);
-        // A ray that begins inside the ground doesn't notice it.
-        if (physics.Overlapping(position, Touching, terrain, m_colliders) > 0) return position + m_settings.positioningOffset;
-        return physics.Ray(position, -Vector2.UnitY, m_settings.maxTargetingDistance, terrain)?.Point + m_settings.positioningOffset;
+        var above = Helpers.AboveGround(position, FingertipSize);
+        return physics.Ray(above, -Vector2.UnitY, m_settings.maxTargetingDistance, physics.Layers.Mask(PhysicsLayers.Terrain))?.Point
+            + m_settings.positioningOffset;
     }
 
     protected override FingerCircle CreateFingerPointer()
