@@ -43,8 +43,8 @@ static class SpellButtons
             Touchable = false,
             Children = { uses },
         };
-        var tooltip = WidgetTemplates.Tooltip(TooltipTargetDirection.Bottom);
-        (tooltip.Anchors, tooltip.Pivot, tooltip.Offset, tooltip.Touchable, tooltip.Active) = (Places.Top, Places.Bottom, new(0, 34), false, false);
+        var tooltip = BubbleAbove();
+        tooltip.Active = false;
         var events = new PointerEvents();
         var button = new ArtefactButton
         {
@@ -54,6 +54,14 @@ static class SpellButtons
         var built = ball.Button("Artefact", events, button, number, () => button.CanBeCast);
         built.Children.Add(tooltip);
         return built;
+    }
+
+    /// <summary>For whatever is to be said about a button.</summary>
+    public static Control BubbleAbove()
+    {
+        var bubble = WidgetTemplates.Tooltip(TooltipTargetDirection.Bottom);
+        (bubble.Floats, bubble.Anchors, bubble.Pivot, bubble.Offset, bubble.Touchable) = (true, Places.Top, Places.Bottom, new(0, 34), false);
+        return bubble;
     }
 
     public static Color ColorOf(SpellID spell) => spell switch

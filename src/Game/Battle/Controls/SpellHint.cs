@@ -24,8 +24,7 @@ public sealed class SpellHint(SpellID spell) : Component
 
     Control Bubble()
     {
-        var bubble = WidgetTemplates.Tooltip(TooltipTargetDirection.Bottom);
-        (bubble.Anchors, bubble.Pivot, bubble.Offset, bubble.Touchable) = (Places.Top, Places.Bottom, new(0, 34), false);
+        var bubble = SpellButtons.BubbleAbove();
         bubble.Get<Tooltip>().Caption.Text = $"<b><size=125%>{SpellSettings.GetTitle(spell)}</size></b>\n{SpellSettings.GetDescription(spell)}{LevelToReach()}";
         return Game.Scenes.Add(bubble, Object);
     }

@@ -3,6 +3,8 @@ namespace Tumbloo;
 /// <summary>The player's spell buttons, as many as its race can ever have.</summary>
 public sealed class SpellsPanel : Component
 {
+    const double WaterHintSeconds = 8;
+
     readonly OrderedDictionary<SpellID, SpellButton> m_spellButtons = [];
     PlayerManager? m_player;
     ArtefactButton? m_artefactButton;
@@ -63,6 +65,8 @@ public sealed class SpellsPanel : Component
 
     public SceneObject GetSpellButton(SpellID spell) => m_spellButtons[spell].Object;
 
+    protected override void OnEnabled() => this.Listen<SuddenDeathStarted>(_ => ExplainWater());
+
     protected override void Frame(float seconds)
     {
         if (m_player == null || GameManager.Instance is not { GameHasStarted: true } match) return;
@@ -76,5 +80,16 @@ public sealed class SpellsPanel : Component
         }
 
         m_artefactButton?.frozenEffect.SetFrozen(!m_player.spellsCastingEnabled);
+    }
+
+    /// <summary>Only the first time: who drowns, and which spells help. It stands over one of them, if the race can have it.</summary>
+    void ExplainWater()
+    {
+        if (m_player == null || Game.Preferences.ReadInt(PreferenceKeys.WaterExplained) > 0) return;
+        Game.Preferences.WriteInt(PreferenceKeys.WaterExplained, 1);
+        var helping = m_spellButtons.FirstOrDefault(button => button.Key is SpellID.Jump or SpellID.Tower).Value;
+        var bubble = Game.Scenes.Add(SpellButtons.BubbleAbove(), helping?.Object ?? SpellCardsContainer);
+        LocalizedText.Show(bubble.Get<Tooltip>().Caption, Identifiers.TB_STR_TUTORIAL_WATER);
+        bubble.DestroyAfter(WaterHintSeconds);
     }
 }

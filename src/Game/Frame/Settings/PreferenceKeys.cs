@@ -18,5 +18,6 @@ public static class PreferenceKeys
     public const string HasDislikedTheGame = "DislikedTheGame";
     public const string PlayerNickname = "PlayerNickname";
     public const string LastUnlockedWorldIndex = "LastUnlockedWorldIndex";
+    public const string WaterExplained = "WaterExplained";
     public const string LastSelectedGlubInSelectionScreen = "LastSelectedGlubInSelectionScreen";
 }

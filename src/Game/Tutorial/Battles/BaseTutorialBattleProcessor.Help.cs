@@ -15,7 +15,7 @@ public partial class BaseTutorialBattleProcessor
 
     static bool IsPlaying => GameManager.Instance is { IsPaused: false, GameHasEnded: false };
 
-    /// <summary>A bubble at the button of a spell that says what it does.</summary>
+    /// <summary>A bubble at the button of a spell.</summary>
     protected void AddSpellHint(SpellID spell, string text) =>
         AddTooltip($"{spell}Spell", text, inDaylight: true).sceneObjectFinder = () => GUIManager.instance?.GetSpellButton(spell);
 

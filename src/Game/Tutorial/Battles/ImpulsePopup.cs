@@ -12,7 +12,7 @@ public sealed class ImpulsePopup : TutorialPopup, IPopup
         var sign = new SpellIcon(size: 110) { Place = Places.Top, Offset = new(0, -28) };
         sign.SetIconForSpell(SpellID.Impulse, GlubRaceID.Origin);
         window.Children.Add(sign);
-        var card = new SceneCard(Identifiers.TB_STR_SPELL_TITLE_IMPULSE, window);
+        var card = new SceneCard(Identifiers.TB_STR_UPGRADE_DESCRIPTION_UNLOCK_SPELL_IMPULSE, window);
         return PopupMotion.OnVeil(new ImpulsePopup { Area = card, OkButton = card.GotIt });
     }
 }

@@ -3,7 +3,7 @@ namespace Tumbloo.Tutorial;
 /// <summary>A look at the opponent and at a new spell, then the player is free.</summary>
 public sealed class Tutorial6BattleProcessor : BaseTutorialBattleProcessor
 {
-    public Tutorial6BattleProcessor() => AddSpellHint(SpellID.Impulse, Identifiers.TB_STR_UPGRADE_DESCRIPTION_UNLOCK_SPELL_IMPULSE);
+    public Tutorial6BattleProcessor() => AddSpellHint(SpellID.Impulse, Identifiers.TB_STR_SPELL_TITLE_IMPULSE);
 
     protected override void BootTutorial() => EnableAllSpells();
 
