@@ -181,15 +181,15 @@ def stamp():
 
 # Name, maker, peak in decibels: what is heard all the time is softer.
 SOUNDS = [
-    ("Chirp1", chirp1, -10), ("Chirp2", chirp2, -10), ("Chirp3", chirp3, -10), ("Chirp4", chirp4, -10),
+    ("Chirp1", chirp1, -15), ("Chirp2", chirp2, -15), ("Chirp3", chirp3, -15), ("Chirp4", chirp4, -15),
     ("Land", land, -6), ("Pop", pop, -4), ("Gulp", gulp, -6), ("Jump", jump, -6), ("Squish", squish, -7), ("Death", death, -6),
-    ("ButtonPress", button_press, -5), ("ButtonRelease", button_release, -9), ("PopupOpen", popup_open, -8),
+    ("ButtonPress", button_press, -5), ("ButtonRelease", button_release, -9), ("PopupOpen", popup_open, -11),
     ("PopupClose", popup_close, -9), ("Error", error, -8), ("Gain", gain, -9), ("Reward", reward, -6), ("Tick", tick, -9),
     ("Whoosh", whoosh, -9), ("Boing", boing, -8), ("Boom", boom, -4), ("Thunder", thunder, -9), ("Splash", splash, -9), ("Munch", munch, -7),
     ("Grow", grow, -9), ("Shrink", shrink, -9), ("Magic", magic, -10),
     ("Step", step, -14), ("Bell", golden_bell, -11), ("Stamp", stamp, -8),
     ("Victory", rewards.victory, -6), ("Triumph", rewards.triumph, -6), ("Out", rewards.out, -10),
-    ("ChestDrop", rewards.chest_drop, -4), ("ChestShake", rewards.chest_shake, -7), ("ChestBurst", rewards.chest_burst, -4),
+    ("ChestDrop", rewards.chest_drop, -4), ("ChestShake", rewards.chest_shake, -2), ("ChestBurst", rewards.chest_burst, -2),
     ("CardTurn", rewards.card_turn, -10), ("CountUp", rewards.count_up, -11),
     ("RevealCommon", rewards.reveal_common, -10), ("RevealRare", rewards.reveal_rare, -9), ("RevealEpic", rewards.reveal_epic, -8),
     ("RevealLegendary", rewards.reveal_legendary, -7), ("RevealAbsolute", rewards.reveal_absolute, -6),

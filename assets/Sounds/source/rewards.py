@@ -64,9 +64,10 @@ def chest_shake():
 
 def chest_burst():
     # A cork, and all that was pressed behind it. Without a pitch of its own: the chord of what comes out begins at the same time.
+    # Hardly any of it is deep, which would only leave less room for what is heard.
     return room(mix((0, 0.9, tone(0.11, path((0, 240), (0.03, 620), (0.11, 900)), decay(0.11, 0.002), ((1, 1), (2, 0.3)))),
-                    (0.01, 0.8, tone(0.35, path((0, 150), (0.35, 55)), decay(0.35, 0.003), ((1, 1), (2, 0.4)))),
-                    (0.02, 0.85, air(0.6, path((0, 600), (0.16, 2100), (0.6, 900)), 0.55, path((0, 0), (0.05, 1), (0.2, 0.5), (0.6, 0)), 13)),
+                    (0.01, 0.5, tone(0.35, path((0, 150), (0.35, 55)), decay(0.35, 0.003), ((1, 1), (2, 0.4)))),
+                    (0.02, 0.95, air(0.6, path((0, 600), (0.16, 2100), (0.6, 900)), 0.55, path((0, 0), (0.05, 1), (0.2, 0.5), (0.6, 0)), 13)),
                     *glitter(7, 0.1, 0.45, 0.1, seed=4, low=1)), 0.25, 0.4)
 
 

@@ -187,7 +187,9 @@ public class Carousel : Component
         m_animatingToIndex = index;
         m_state = State.Animate;
         // At no distance this is infinite, and the strip is there at once.
-        m_animatingSnapSpeed = BaseSnapSpeed / MathF.Sqrt(MathF.Abs(ContentX - GetPosForIndex(index)));
+        var way = MathF.Abs(ContentX - GetPosForIndex(index));
+        m_animatingSnapSpeed = BaseSnapSpeed / MathF.Sqrt(way);
+        if (way >= Arrival) PopupMotion.Sound("CardTurn");
     }
 
     void MoveOn(float seconds)
