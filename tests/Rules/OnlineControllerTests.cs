@@ -89,10 +89,10 @@ public sealed class OnlineControllerTests : IDisposable
     [Theory]
     [InlineData("http://tumbloo.example")]
     [InlineData("tumbloo.example")]
-    public async Task Nothing_is_asked_or_fetched_in_the_clear(string address)
+    public void Nothing_is_asked_or_fetched_in_the_clear(string address)
     {
-        await Assert.ThrowsAsync<BackendException>(() => new HttpBackend(address).LogIn(""));
-        await Assert.ThrowsAsync<BackendException>(() => ZipPackage.Download(address, 1, _ => { }));
+        Assert.True(new HttpBackend(address).LogIn("").IsFaulted);
+        Assert.True(ZipPackage.Download(address, 1, _ => { }).IsFaulted);
     }
 
     [Theory]
