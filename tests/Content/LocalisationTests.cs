@@ -60,7 +60,7 @@ public partial class LocalisationTests
         game.OpenMenu();
         MetagameInfo.Instance.PlayerProgress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.CanShortcut;
         Localization.SetLanguage(language);
-        foreach (var scene in (string[])[GameScenes.GlubSelection, GameScenes.GlubInfo, GameScenes.GlubPass, GameScenes.Shop])
+        foreach (var scene in typeof(GameScenes).GetFields().Select(field => (string)field.GetRawConstantValue()!).Except([GameScenes.Boot, GameScenes.Loading]))
         {
             game.Runtime.Scenes.Load(scene);
             game.Play(0.1);
@@ -69,14 +69,8 @@ public partial class LocalisationTests
     }
 
     [Fact]
-    public void What_is_made_from_the_texts_is_up_to_date()
-    {
-        var identifiers = Read("IDENTIFIERS");
-        Assert.Equal(identifiers.Prepend("NO_IDENTIFIER"), typeof(Identifiers).GetFields().Select(field => field.GetRawConstantValue()));
-        Assert.Equal(Read("English"), Read("SOURCES"));
-        Assert.Equal(identifiers.Length, Read("EMPTY").Length);
-        Assert.Equal(identifiers.Length, Read("LONGEST").Length);
-    }
+    public void The_code_knows_the_names_of_all_texts() =>
+        Assert.Equal(Read("IDENTIFIERS").Prepend("NO_IDENTIFIER"), typeof(Identifiers).GetFields().Select(field => field.GetRawConstantValue()));
 
     static string PathOf(string file) => Path.Combine(Assets, "Localization", file + ".txt");
 

@@ -3,7 +3,7 @@ namespace KModules.Localization;
 /// <summary>Every text of the game in the player's language. The first use of any member reads the files.</summary>
 public static class Localization
 {
-    const string DefaultLanguage = "English";
+    public const string DefaultLanguage = "English";
 
     /// <summary>After every change of language, when all texts are new.</summary>
     public static event Action onLanguageChanged
