@@ -32,9 +32,13 @@ public sealed partial class MetagameInfo
         }
     }
 
+    /// <summary>Only for offers and reports. Whatever else asks for matches reads the progress record.</summary>
     public int matchesPlayed => Game.Preferences.ReadInt(AnalyticsKeys.User.MatchesPlayed);
 
-    /// <summary>The streak that can be restored on the result screen. The progress record counts its own.</summary>
+    /// <summary>
+    /// The oldest of three streaks, which only stored games still tell. Offers and reports go by that of <see cref="PlayerProgressManager"/>,
+    /// and a contest has its own in <see cref="LeaderboardWinstreakManager"/>.
+    /// </summary>
     public int winStreak
     {
         get => Game.Preferences.ReadInt(m_winStreakSaveString);

@@ -3,37 +3,24 @@ namespace Tumbloo;
 /// <summary>Makes what belongs to each spell.</summary>
 public static class SpellFactory
 {
-    public static Spell CreateSpell(SpellID spell) => spell switch
-    {
-        SpellID.Offspring => new OffspringSpell(),
-        SpellID.Impulse => new ImpulseSpell(),
-        SpellID.Grow => new GrowSpell(),
-        SpellID.Explosion => new ExplosionSpell(),
-        SpellID.Jump => new JumpSpell(),
-        SpellID.Slide => new SlideSpell(),
-        SpellID.Subdivide => new SubdivideSpell(),
-        SpellID.Tower => new TowerSpell(),
-        SpellID.Attract => new AttractSpell(),
-        SpellID.Fog => new FogSpell(),
-        SpellID.Mirror => new MirrorSpell(),
-        SpellID.Shrink => new ShrinkSpell(),
-        _ => throw new NotImplementedException($"There is no spell {spell}."),
-    };
+    public static Spell CreateSpell(SpellID spell) => MakersOf(spell).spell();
 
-    public static SpellData CreateSpellData(SpellID spell) => spell switch
+    public static SpellData CreateSpellData(SpellID spell) => MakersOf(spell).data();
+
+    static (Func<Spell> spell, Func<SpellData> data) MakersOf(SpellID spell) => spell switch
     {
-        SpellID.Offspring => new OffspringSpellData(),
-        SpellID.Impulse => new ImpulseSpellData(),
-        SpellID.Grow => new GrowSpellData(),
-        SpellID.Explosion => new ExplosionSpellData(),
-        SpellID.Jump => new JumpSpellData(),
-        SpellID.Slide => new SlideSpellData(),
-        SpellID.Subdivide => new SubdivideSpellData(),
-        SpellID.Tower => new TowerSpellData(),
-        SpellID.Attract => new AttractSpellData(),
-        SpellID.Fog => new FogSpellData(),
-        SpellID.Mirror => new MirrorSpellData(),
-        SpellID.Shrink => new ShrinkSpellData(),
+        SpellID.Offspring => (() => new OffspringSpell(), () => new OffspringSpellData()),
+        SpellID.Impulse => (() => new ImpulseSpell(), () => new ImpulseSpellData()),
+        SpellID.Grow => (() => new GrowSpell(), () => new GrowSpellData()),
+        SpellID.Explosion => (() => new ExplosionSpell(), () => new ExplosionSpellData()),
+        SpellID.Jump => (() => new JumpSpell(), () => new JumpSpellData()),
+        SpellID.Slide => (() => new SlideSpell(), () => new SlideSpellData()),
+        SpellID.Subdivide => (() => new SubdivideSpell(), () => new SubdivideSpellData()),
+        SpellID.Tower => (() => new TowerSpell(), () => new TowerSpellData()),
+        SpellID.Attract => (() => new AttractSpell(), () => new AttractSpellData()),
+        SpellID.Fog => (() => new FogSpell(), () => new FogSpellData()),
+        SpellID.Mirror => (() => new MirrorSpell(), () => new MirrorSpellData()),
+        SpellID.Shrink => (() => new ShrinkSpell(), () => new ShrinkSpellData()),
         _ => throw new NotImplementedException($"There is no spell {spell}."),
     };
 }

@@ -54,10 +54,8 @@ public abstract class Upgrade
 
     public Picture? GetSprite() => LocalSettings.GetSprite(GetIconKey(m_upgradeId));
 
-    public static bool IsUnlockUpgrade(UpgradeID id) => id is
-        UpgradeID.UnlockSpellGrow or UpgradeID.UnlockSpellJump or UpgradeID.UnlockSpellSlide or UpgradeID.UnlockSpellTower
-        or UpgradeID.UnlockSpellImpulse or UpgradeID.UnlockSpellExplosion or UpgradeID.UnlockSpellOffspring or UpgradeID.UnlockSpellSubdivide
-        or UpgradeID.UnlockSpellAttraction or UpgradeID.UnlockSpellFog or UpgradeID.UnlockSpellMirror or UpgradeID.UnlockSpellShrink;
+    /// <summary>Whether it brings a spell.</summary>
+    public static bool IsUnlockUpgrade(UpgradeID id) => UpgradesDatabase.Find(id) is UnlockSpellUpgrade;
 
     public static bool IsSlotUnlock(UpgradeID id) => id is UpgradeID.UnlockActiveSlot or UpgradeID.UnlockPassiveSlot;
 

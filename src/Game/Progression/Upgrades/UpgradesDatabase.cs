@@ -29,6 +29,8 @@ public sealed class UpgradesDatabase
         }
     }
 
+    public static Upgrade? Find(UpgradeID id) => Current.upgrades.Find(upgrade => upgrade.m_upgradeId == id);
+
     public static string? GetTitle(UpgradeID id) => Find(id, "a title")?.GetTitle();
 
     public static string? GetName(UpgradeID id) => Find(id, "a name")?.GetName();
@@ -41,7 +43,7 @@ public sealed class UpgradesDatabase
 
     static Upgrade? Find(UpgradeID id, string wanted)
     {
-        var found = Current.upgrades.Find(upgrade => upgrade.m_upgradeId == id);
+        var found = Find(id);
         if (found == null) Runtime.Current.Log.Error($"An attempt to get {wanted} for an unknown upgrade: {id}");
         return found;
     }
