@@ -106,7 +106,7 @@ public class Dropdown : Control, IPointerListener, IKeyListener
         var area = Area;
         (Plate ?? theme.Input).Paint(painter, area);
         var ink = theme.InputText.Face * painter.Shade * m_label.Shade;
-        m_arrow.ColorF = new(ink.R, ink.G, ink.B, ink.A);
+        m_arrow.ColorF = ink;
         var (right, middle) = (area.Max.X - Margin, -area.Center.Y);
         var (tip, half) = (right - ArrowWidth / 2, ArrowWidth / 4);
         painter.Canvas.DrawLine(right - ArrowWidth, middle - half, tip, middle + half, m_arrow);

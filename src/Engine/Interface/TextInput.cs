@@ -126,7 +126,7 @@ public class TextInput : Control, IPointerListener, IKeyListener
         using var paint = new SKPaint { IsAntialias = true };
         if (HasFocus && m_from != m_caret)
         {
-            paint.ColorF = new(theme.Selection.R, theme.Selection.G, theme.Selection.B, painter.Shade.A);
+            paint.ColorF = theme.Selection.WithAlpha(painter.Shade.A);
             canvas.DrawRect(new(start + PlaceOf(SelectionStart), center - half, start + PlaceOf(SelectionEnd), center + half), paint);
         }
 
@@ -143,7 +143,7 @@ public class TextInput : Control, IPointerListener, IKeyListener
         if (HasFocus && (Runtime.Current.Clock.UnscaledTime - m_typedAt) % 1 < 0.55)
         {
             var ink = theme.InputText.Face;
-            paint.ColorF = new(ink.R, ink.G, ink.B, painter.Shade.A);
+            paint.ColorF = ink.WithAlpha(painter.Shade.A);
             canvas.DrawRect(new(start + PlaceOf(m_caret) - 1, center - half, start + PlaceOf(m_caret) + 2, center + half), paint);
         }
 

@@ -101,8 +101,8 @@ public sealed class FingerCircle : Component
         protected override void Paint(Painter painter)
         {
             var shade = painter.Shade;
-            m_line.ColorF = new(shade.R, shade.G, shade.B, shade.A);
-            m_veil.ColorF = new(shade.R, shade.G, shade.B, shade.A * 0.07f);
+            m_line.ColorF = shade;
+            m_veil.ColorF = shade.WithAlpha(shade.A * 0.07f);
             var canvas = painter.Canvas;
             canvas.DrawCircle(0, 0, 1, m_veil);
             canvas.RotateRadians((float)(Runtime.Current.Clock.UnscaledTime * 0.35 % MathF.Tau));

@@ -28,7 +28,7 @@ sealed class SunRays : Control
         var canvas = painter.Canvas;
         // By the clock, so that they go on turning from one screen to the next.
         canvas.RotateDegrees((float)(Runtime.Current.Clock.UnscaledTime * DegreesPerSecond % 360));
-        m_paint.ColorF = new(painter.Shade.R, painter.Shade.G, painter.Shade.B, painter.Shade.A);
+        m_paint.ColorF = painter.Shade;
         canvas.DrawVertices(m_rays, SKBlendMode.Modulate, m_paint);
     }
 

@@ -9,17 +9,8 @@ public sealed class BackButtonListener : Component
     /// <summary>The key was pressed, and nothing on the screen can be left.</summary>
     public event Action? NothingToLeave;
 
-    public static BackButtonListener m_singleton
-    {
-        get
-        {
-            var managers = Runtime.Current.Managers;
-            if (managers.Find<BackButtonListener>() is { } found) return found;
-            var listener = managers.Set(new BackButtonListener());
-            Runtime.Current.Scenes.KeepForever(new SceneObject("BackButtonListener") { Components = { listener } });
-            return listener;
-        }
-    }
+    public static BackButtonListener m_singleton =>
+        Runtime.Current.Managers.Find<BackButtonListener>() ?? LastingObject.Add(new BackButtonListener(), nameof(BackButtonListener));
 
     /// <summary>Makes sure that somebody listens.</summary>
     public static void Init() => _ = m_singleton;

@@ -24,7 +24,7 @@ sealed class Evening : Control
             if (item is Hole { Active: true } hole) hole.CutOut(canvas);
         }
 
-        m_paint.ColorF = new(s_color.R, s_color.G, s_color.B, s_color.A * painter.Shade.A);
+        m_paint.ColorF = s_color.WithAlpha(s_color.A * painter.Shade.A);
         var area = Area;
         canvas.DrawRect(new(area.Min.X, -area.Max.Y, area.Max.X, -area.Min.Y), m_paint);
         canvas.Restore();

@@ -44,7 +44,7 @@ sealed class Hole : Control
             canvas.ClipRoundRect(m_shape, SKClipOperation.Difference, antialias: true);
         }
 
-        (m_paint.ColorF, m_paint.StrokeWidth) = (new(color.R, color.G, color.B, color.A), width);
+        (m_paint.ColorF, m_paint.StrokeWidth) = (color, width);
         canvas.DrawRoundRect(m_shape, m_paint);
         if (outside) canvas.Restore();
     }
