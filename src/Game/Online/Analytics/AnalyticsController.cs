@@ -1,5 +1,9 @@
 using System.Globalization;
+using KModules.Ads;
 using KModules.Analytics;
+using KModules.GameConfiguration;
+using KModules.ShopCore;
+using KModules.UserConsent;
 using ETrackingEndpoint = KModules.Analytics.AnalyticsModule.ETrackingEndpoint;
 
 namespace Tumbloo;
@@ -11,6 +15,12 @@ public sealed partial class AnalyticsController
 {
     public AnalyticsController()
     {
+        var managers = Runtime.Current.Managers;
+        managers.Get<AnalyticsModuleSettings>().trackers.AddRange(
+        [
+            Tracker, managers.Get<GameConfigurationTracker>(), managers.Get<UserConsentTracker>(),
+            managers.Get<ShopCoreTracker>(), managers.Get<AdsModuleTracker>(),
+        ]);
         AnalyticsModule.Initialize();
         EventManager.Instance.AddListener<GlubUnlocked>(unlocked => OnGlubUnlocked(unlocked.glubRaceId, unlocked.reason));
     }
