@@ -186,7 +186,7 @@ static class ArtefactEffects
     }
 
     /// <summary>Two that dance around a head.</summary>
-    public static SceneObject DizzyStars(Color color, float seconds)
+    public static SceneObject DizzyStars(Color color)
     {
         var (left, right) = (Star(), Star());
         var stars = new SceneObject("DizzyStars") { Children = { left, right } };

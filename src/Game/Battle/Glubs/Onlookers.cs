@@ -28,7 +28,7 @@ static class Onlookers
         const float seconds = 0.9f;
         if (glub.Object.Get<GlubFace>() is not { Mood: not GlubMoodKind.Out } face) return;
         glub.Feel(GlubMoodKind.Out, seconds);
-        var stars = ArtefactEffects.DizzyStars(color, seconds);
+        var stars = ArtefactEffects.DizzyStars(color);
         face.PutOnHead(stars);
         stars.DestroyAfter(seconds);
     }
