@@ -13,6 +13,7 @@ public static class DesktopGame
     /// <summary>Calls <paramref name="start"/> once, then shows frame after frame; <paramref name="shown"/> hears how long each took.</summary>
     public static void Run(StartOptions options, Log log, Action<Runtime> start, Action<Runtime, double>? shown = null)
     {
+        ReturnFreedPixels();
         // Before SDL, which leaves signals alone that already have a listener.
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, AskToQuit);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, AskToQuit);
@@ -52,6 +53,14 @@ public static class DesktopGame
             lastScene = runtime.Scenes.Active.Name;
             log.Write($"Scene \"{lastScene}\" is shown.");
         }
+    }
+
+    /// <summary>The C library of Linux keeps larger and larger blocks for itself the more of them are freed, unless it is told where to stop.</summary>
+    static unsafe void ReturnFreedPixels()
+    {
+        const int mmapThreshold = -3;
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libc.so.6", out var library)) return;
+        ((delegate* unmanaged<int, int, int>)NativeLibrary.GetExport(library, "mallopt"))(mmapThreshold, 256 * 1024);
     }
 
     /// <summary>The sky that the game begins with, while everything else is still to be loaded.</summary>

@@ -8,6 +8,7 @@ namespace Tumbloo.Desktop;
 sealed unsafe class GpuPicture : IWindowPicture
 {
     const uint Rgba8 = 0x8058;
+    const int UnusedMilliseconds = 5000;
 
     readonly SDL_Window* m_window;
     readonly SDL_GLContextState* m_gl;
@@ -57,6 +58,8 @@ sealed unsafe class GpuPicture : IWindowPicture
     {
         m_context.Flush();
         SDL_GL_SwapWindow(m_window);
+        // Otherwise everything stays that was ever shown, up to a quarter of a gigabyte.
+        m_context.PurgeUnusedResources(UnusedMilliseconds);
     }
 
     public void Dispose()

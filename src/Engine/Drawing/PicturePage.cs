@@ -52,9 +52,15 @@ sealed class PicturePage(int width, int height) : IDisposable
     {
         using (var canvas = new SKCanvas(m_bitmap)) draw(canvas);
         Seen = FindSeen();
-        // An image of pixels that never change again needs no copy of them.
         m_bitmap.SetImmutable();
         m_isReady = true;
+    }
+
+    /// <summary>Nothing is added any more: an image of pixels that never change again needs no copy of them.</summary>
+    public void Close()
+    {
+        m_bitmap.SetImmutable();
+        ForgetImage();
     }
 
     public void Dispose()

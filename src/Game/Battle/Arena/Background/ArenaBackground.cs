@@ -58,7 +58,7 @@ sealed class ArenaBackground(ArenaPlan plan, RandomSource dice, int seed)
         var hills = new SceneObject("Hills") { Components = { new Swell { Height = layer.swell } } };
         hills.Children.Add(new HillsFoot
         {
-            SeenFrom = CameraHeight + Overlap, Picture = HillsDrawing.Plain(), Tint = layer.foot,
+            SeenFrom = CameraHeight + Overlap, Color = layer.foot,
             Size = new(5 * HillsDrawing.Width, SeenBelow),
             LocalPosition = new(0, middle + bottom + 0.02f - SeenBelow / 2),
         });

@@ -18,15 +18,6 @@ sealed class HillsDrawing(ArenaLayer layer, int seed)
     /// <summary>After drawing: the plants that move, and where each stands on the picture, counted as its height is.</summary>
     public IReadOnlyList<(Growth plant, Vector2 foot, float height)> Living => m_living;
 
-    /// <summary>A white area, to be tinted.</summary>
-    public static Picture Plain()
-    {
-        var area = new SKRect(0, 0, 8, 8);
-        using var recorder = new SKPictureRecorder();
-        recorder.BeginRecording(area).Clear(SKColors.White);
-        return new(recorder.EndRecording(), area);
-    }
-
     /// <summary>The picture reaches from <paramref name="bottom"/> to <paramref name="top"/>, counted from the ridge's average height.</summary>
     public Picture Draw(float bottom, float top)
     {
