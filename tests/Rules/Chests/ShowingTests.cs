@@ -74,7 +74,7 @@ public sealed class ShowingTests : IDisposable
     }
 
     [Fact]
-    public void A_chest_that_no_longer_exists_holds_up_nothing()
+    public void A_chest_that_no_longer_exists_holds_up_nothing_and_waits()
     {
         GachaManager.OpenGachaScene("Gone", () => m_heard.Add("seen"), "test");
         GachaManager.OpenGachaScene("Mixed", null, "test");
@@ -83,6 +83,10 @@ public sealed class ShowingTests : IDisposable
         // Energy is full: the player gets coins for it.
         Assert.Equal(["seen", "50 Soft"], m_heard);
         Assert.Equal(50, Coins);
+
+        RewardManager.ShowAllUnopenedGachas(() => m_heard.Add("at once"));
+        Assert.Equal("at once", m_heard[^1]);
+        Assert.Equal((false, "Gone"), (GachaManager.HasUnopenedGachas(), Assert.Single(GachaManager.GetUnopenedGachas()).type));
     }
 
     [Fact]

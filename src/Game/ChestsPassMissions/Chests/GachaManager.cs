@@ -96,13 +96,13 @@ public static partial class GachaManager
     /// <summary>Those that the player owns, whether they wait to be shown or were left by an earlier start.</summary>
     public static List<UnopenedGachaData> GetUnopenedGachas() => PlayerProgress.GetStoredGachaValues()?.unopenedGachas ?? [];
 
-    public static bool HasUnopenedGachas() => GetUnopenedGachas().Count > 0;
+    public static bool HasUnopenedGachas() => GetUnopenedGachas().Exists(IsKnown);
 
     /// <summary>Lets the chests wait again that an earlier start left unopened.</summary>
     public static void QueueUnopenedGachas()
     {
         var waiting = Waiting.Select(info => (info.gachaId, info.type)).ToList();
-        foreach (var gacha in GetUnopenedGachas())
+        foreach (var gacha in GetUnopenedGachas().Where(IsKnown))
         {
             var (id, reason) = (gacha.type ?? "", gacha.reason ?? "");
             if (!waiting.Remove((id, reason))) QueueGachaForShowing(id, null, reason, addToProfile: false);
@@ -112,6 +112,8 @@ public static partial class GachaManager
     public static bool IsFreeBoxReady() => ShopManager.Instance.IsFreeChestReady;
 
     public static bool IsFreeBoxDisabled() => !MetagameInfo.Instance.TutorialStagesFinished;
+
+    static bool IsKnown(UnopenedGachaData gacha) => GachaSettings.GetGachaSettings(gacha.type ?? "") != null;
 
     /// <summary>A chest that waits to be opened.</summary>
     /// <param name="type">Why the player got it.</param>

@@ -98,7 +98,13 @@ public sealed class GachaShowing
     void Open(string gachaId, string type)
     {
         GachaId = gachaId;
-        if (GachaManager.OpenGacha(gachaId, type) is not { } results) return;
+        if (GachaManager.OpenGacha(gachaId, type) is not { } results)
+        {
+            // It waits for a configuration that knows it.
+            GachaManager.SaveUnopenedGacha(gachaId, type);
+            return;
+        }
+
         Rewards = results.rewards;
         if (Rewards.Count == 0) LogChannels.Gacha.Write($"no items in gacha {gachaId}");
         var reason = GachaManager.GetAnalyticsId(gachaId);
