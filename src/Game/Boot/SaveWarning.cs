@@ -22,6 +22,7 @@ public sealed class SaveWarning : Singleton<SaveWarning>
             return true;
         }
 
+        if (StoredRecord.TakeDamage()) Game.Preferences.WriteText(UnreadKey, TB_STR_SAVE_DAMAGED_TEXT);
         if (Game.Preferences.ReadText(UnreadKey) is not { Length: > 0 } text) return false;
         m_popup = Open(TB_STR_SAVE_DAMAGED_TITLE, text);
         m_popup.AddCloseOrOkClickedAction(() => Game.Preferences.Delete(UnreadKey));
@@ -31,7 +32,6 @@ public sealed class SaveWarning : Singleton<SaveWarning>
     protected override void Created()
     {
         if (Game.Preferences is { Unreadable: true, KeptAside: not null }) Game.Preferences.WriteText(UnreadKey, TB_STR_SAVE_LOST_TEXT);
-        else if (MetagameInfo.Instance.PlayerProgress.IsDamaged) Game.Preferences.WriteText(UnreadKey, TB_STR_SAVE_DAMAGED_TEXT);
     }
 
     protected override void Frame(float seconds)

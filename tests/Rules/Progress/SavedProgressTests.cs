@@ -172,7 +172,6 @@ public sealed class SavedProgressTests
         });
         Assert.True(PlayerGame.Progress.IsGlubUnlocked(GlubRaceID.Origin));
         Assert.Equal((GlubRaceID.Origin, 0), (PlayerGame.Hub.PlayerGlubSelected, PlayerGame.Hub.GetSelectedWorldInd()));
-        Assert.Single(game.Game.TakeErrors());
         Assert.Equal("{\"winstreak\":", game.Preferences.ReadText("PlayerProgressData.unreadable-1"));
 
         PlayerGame.Progress.OnMatchEnded(won: true);
@@ -280,18 +279,16 @@ public sealed class SavedProgressTests
     public void Hundreds_of_damages_cost_only_what_they_hit()
     {
         using var game = new TestGame();
-        var hits = 0;
         for (var seed = 0; seed < 500; seed++)
         {
             var damaged = Damage(JsonNode.Parse(FullRecord)!, new(seed), toNull: false);
             var without = Damage(JsonNode.Parse(FullRecord)!, new(seed), toNull: true);
             game.Runtime.Preferences.WriteText("test", damaged!.ToJsonString());
-            var read = StoredRecord.Read<PlayerProgressData>("test", out var isWhole);
-            if (!isWhole) hits++;
+            var read = StoredRecord.Read<PlayerProgressData>("test");
             Assert.Equal(TumblooJson.SerializeObject(TumblooJson.DeserializeObject<PlayerProgressData>(without?.ToJsonString() ?? "null")), TumblooJson.SerializeObject(read));
         }
 
-        Assert.True(hits > 400);
+        Assert.True(StoredRecord.DamagedCopies("test").Count() > 400);
 
         // Puts something of another kind into some places, or nothing.
         static JsonNode? Damage(JsonNode? node, Random dice, bool toNull)

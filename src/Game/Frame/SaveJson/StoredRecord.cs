@@ -7,22 +7,21 @@ public static class StoredRecord
 {
     static Preferences Preferences => Runtime.Current.Preferences;
 
+    static Damage Found => Runtime.Current.Managers.Get<Damage>();
+
     /// <summary>
     /// All of it that can be read; none when nothing is stored, or nothing of that is left. A damaged text is also kept beside it,
     /// since the next change takes its place.
     /// </summary>
-    public static T? Read<T>(string key) where T : class => Read<T>(key, out _);
-
-    /// <param name="isWhole">Whether nothing had to be left out.</param>
-    public static T? Read<T>(string key, out bool isWhole) where T : class
+    public static T? Read<T>(string key) where T : class
     {
         var text = Preferences.ReadText(key);
         var record = TumblooJson.Json.ReadWhatFits<T>(text, out var leftOut);
-        isWhole = leftOut.Count == 0;
         // Some records are read again and again.
-        if (isWhole || DamagedCopies(key).Any(copy => Preferences.ReadText(copy) == text)) return record;
+        if (leftOut.Count == 0 || DamagedCopies(key).Any(copy => Preferences.ReadText(copy) == text)) return record;
         var kept = DamagedKey(key, DamagedCopies(key).Count() + 1);
         Preferences.WriteText(kept, text);
+        Found.IsNew = true;
         KDebug.LogWarning($"\"{key}\" is damaged and was kept as \"{kept}\". These parts of it can't be read: {string.Join(", ", leftOut)}");
         return record;
     }
@@ -35,6 +34,14 @@ public static class StoredRecord
         for (var number = 1; Preferences.Has(DamagedKey(key, number)); number++) yield return DamagedKey(key, number);
     }
 
+    /// <summary>Whether something couldn't be read since this was last asked.</summary>
+    public static bool TakeDamage()
+    {
+        var isNew = Found.IsNew;
+        Found.IsNew = false;
+        return isNew;
+    }
+
     /// <summary>Reads and writes a record on another thread, for nothing but to be quick when it counts.</summary>
     public static Task Preload<T>(string key) where T : new()
     {
@@ -43,4 +50,9 @@ public static class StoredRecord
     }
 
     static string DamagedKey(string key, int number) => $"{key}.unreadable-{number}";
+
+    sealed class Damage
+    {
+        public bool IsNew { get; set; }
+    }
 }

@@ -5,9 +5,6 @@ namespace Tumbloo;
 // The stored record, and what becomes of one that this version of the game can't use as it is.
 public sealed partial class PlayerProgressManager
 {
-    /// <summary>Something of the stored record couldn't be read when it was loaded.</summary>
-    public bool IsDamaged { get; private set; }
-
     static bool IsNewer(string version) => AppConfig.VersionIsGreater(version, AppConfig.CurrentPreferencesVersion);
 
     /// <summary>None for a new player.</summary>
@@ -18,10 +15,7 @@ public sealed partial class PlayerProgressManager
         if (!preferences.Has(key)) return null;
         // What this version writes may be less than the newer one stored.
         if (IsNewer(version) && !preferences.Has($"{key}.{version}")) preferences.WriteText($"{key}.{version}", preferences.ReadText(key));
-        var stored = StoredRecord.Read<PlayerProgressData>(key, out var isWhole);
-        IsDamaged = !isWhole;
-        if (IsDamaged) KDebug.LogError("The stored progress is damaged.");
-        return FindLongest(stored);
+        return FindLongest(StoredRecord.Read<PlayerProgressData>(key));
     }
 
     /// <summary>
