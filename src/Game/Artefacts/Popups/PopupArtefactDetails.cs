@@ -86,7 +86,7 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
         (trials.Place, trials.Offset) = (Places.UpperLeft, new(12, -12));
         plate.Children.Add(trials);
         upgrade.Clicked += popup.OnUpgrade;
-        upgrade.Components.Add(new Refusal(() => Refusal.Missing(15, popup.MissingShards)));
+        upgrade.Components.Add(new Refusal(() => Refusal.Missing($"<sprite=15> {popup.MissingShards}")));
         install.Clicked += popup.OnInstallPressed;
         var veil = PopupMotion.OnVeil(popup);
         var money = ProgressTemplates.CurrencyPlate(CurrencyType.MagicCurrency);

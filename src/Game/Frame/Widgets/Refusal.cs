@@ -13,19 +13,19 @@ public sealed class Refusal(Func<string> reason) : Component
     };
 
     /// <summary>How everything refuses: it shakes, with a low sound, and the reason rises from it.</summary>
-    /// <param name="canvas">Where the reason is seen; the scene's own place for popups unless given.</param>
+    /// <param name="canvas">Where the reason is seen; that of the control unless given.</param>
     public static void Show(Control control, string reason = "", SceneObject? canvas = null)
     {
         var shake = control.Find<ShakeHUDTransition>() ?? control.Components.Add(new ShakeHUDTransition());
         if (shake.IsShaking) return;
         shake.StartShaking(times: 3);
         PopupMotion.Sound("Error");
-        if (reason.Length > 0) FadeOutUI.ShowText(reason, control.WorldArea.Center, UISettings.FontMaterialId.CommonOutlineWhite, 50, canvas);
+        if (reason.Length > 0) FadeOutUI.ShowText(reason, control.WorldArea.Center, UISettings.FontMaterialId.CommonOutlineWhite, 50, canvas ?? control.Canvas);
     }
 
-    /// <param name="icon">The number of the sign that texts have for it.</param>
-    public static string Missing(int icon, int amount) =>
-        string.Format(CultureInfo.InvariantCulture, Localization.GetTranslation(Identifiers.TB_STR_STILL_MISSING), $"<sprite={icon}> {amount}");
+    /// <param name="what">A number with its sign, as in "&lt;sprite=8&gt; 5".</param>
+    public static string Missing(string what) =>
+        string.Format(CultureInfo.InvariantCulture, Localization.GetTranslation(Identifiers.TB_STR_STILL_MISSING), what);
 
     void Answer() => Show((Control)Object, reason());
 }

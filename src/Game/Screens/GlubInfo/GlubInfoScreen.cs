@@ -87,7 +87,7 @@ public sealed class GlubInfoScreen : Component
         SetupLvlUpPanel();
         ArtefactVisualContainerButton.Components.Add(new Refusal(() => ArtefactStringsHelper.GetOpeningString(m_glubRaceId)));
         UpgradeButton.Components.Add(new Refusal(
-            () => Refusal.Missing(8, Progress.GetUpgradePrice(m_glubRaceId).shards - ShardManager.GetGlubShards(m_glubRaceId))));
+            () => Refusal.Missing($"<sprite=8> {Progress.GetUpgradePrice(m_glubRaceId).shards - ShardManager.GetGlubShards(m_glubRaceId)}")));
         EventManager.Instance.Raise(new GlubInfoShown { glubRaceId = m_glubRaceId });
         if (MetagameInfo.Instance.CurrentTutorialEntry is { IsGlubInfoTutorial: true } stage) stage.Begin();
         else TryShowArtefactTutorial();

@@ -93,9 +93,13 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
     }
 
     /// <summary>For a world in the middle that can't be played in yet.</summary>
-    public string WhatOpensTheWorld() => Carousel.GetSelectedIndex() is var index && index < Metagame.WorldsData.GetWorldsCount()
-        ? Refusal.Missing(2, WorldProgress.CalculateLeftBound(Metagame.WorldsData.GetWorldIdByIndex(index)) - Progress.GetMaxReachedMasteryPoints())
-        : Localization.GetTranslation(Identifiers.TB_STR_COMING_SOON);
+    public string WhatOpensTheWorld()
+    {
+        var (index, worlds) = (Carousel.GetSelectedIndex(), Metagame.WorldsData);
+        if (index >= worlds.GetWorldsCount()) return Localization.GetTranslation(Identifiers.TB_STR_COMING_SOON);
+        var trophies = WorldProgress.CalculateLeftBound(worlds.GetWorldIdByIndex(index)) - Progress.GetMaxReachedMasteryPoints();
+        return Refusal.Missing($"<sprite=2> {trophies}");
+    }
 
     protected override void OnEnabled()
     {

@@ -41,6 +41,7 @@ public sealed class PracticeStoreSheet : SimplePopup
         var canPay = price <= purse;
         var buy = Button("Buy", Looks.Blue, TB_STR_BUY);
         buy.Interactable = canPay;
+        buy.Components.Add(new Refusal(() => Refusal.Missing(PracticeStore.WritePrice(price - purse))));
         var cancel = Button("Cancel", Looks.Green, TB_STR_CANCEL);
         cancel.Components.Add(new BackButton());
         var note = new Row
