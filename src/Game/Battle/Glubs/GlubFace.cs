@@ -239,9 +239,9 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
         // Moves only the inner part: the place of the whole belongs to whoever shows the creature.
         squash.LocalPosition = new(0, Hop - 0.5f);
         var (closed, sleepy) = (Asleep || m_blinkLeft > 0 || Mood == GlubMoodKind.Out, Sleepy || m_hat != null || Mood == GlubMoodKind.Sad);
-        // Whoever smiles with half-closed eyes looks bored.
-        var smiles = !Angry && !sleepy && Mouth is GlubMouth.Smile or GlubMouth.Grin && Mood is GlubMoodKind.Calm or GlubMoodKind.Glad;
-        foreach (var eye in m_eyes) eye.Show(m_gaze * LongestGaze, closed, wide: m_braced || smiles, sleepy, m_frown);
+        // Half-closed eyes over a smile look bored.
+        var happy = !Angry && !sleepy && Mouth != GlubMouth.Worried && Mood is GlubMoodKind.Calm or GlubMoodKind.Glad;
+        foreach (var eye in m_eyes) eye.Show(m_gaze * LongestGaze, closed, wide: m_braced || happy, sleepy, m_frown);
         if (m_leaves != null) m_leaves.LocalRotation = m_stretchSpeed * -3;
         if (m_rim != null) m_rim.Visible = m_braced;
         // The shadow belongs to the ground.

@@ -86,21 +86,23 @@ public sealed partial class GlubPassScroll
         (string name, float height)[] wayside = [("Flower1", 54), ("Flower2", 46), ("RedMushroom", 74), ("Flower3", 50)];
         var end = road.Length + Overhang;
         // Each stands between two poles, and one between the flag and the last of them.
-        var haze = new Wash { Color = Color.Parse("#7cc4ee"), Strength = 0.35f };
-        for (var (i, x) = (0, road.Flag + 290); x > -Overhang; i++, x -= 2 * GlubPassRoad.PointSpacing) Plant(distance[i % distance.Length], x, 245, haze);
-        for (var x = -GroundWidth; x < end; x += GroundWidth) Put("Art/Pass/Road.svg", new(x, -40), new(GroundWidth, GroundHeight));
-        for (var (i, x) = (0, -210); x < end; i++, x += i % 2 == 0 ? 390 : 150) Plant(wayside[i % wayside.Length], x, 22 + 18 * (i % 3));
+        for (var (i, x) = (0, road.Flag + 290); x > -Overhang; i++, x -= 2 * GlubPassRoad.PointSpacing) Plant(distance[i % distance.Length], x, 245, isFar: true);
+        for (var x = -GroundWidth; x < end; x += GroundWidth)
+        {
+            Ground.Children.Add(new Image
+            {
+                Picture = Picture.At("Art/Pass/Road.svg"), Anchors = Places.LowerLeft, Pivot = Places.Bottom, Offset = new(x, -40),
+                Size = new(GroundWidth, GroundHeight),
+            });
+        }
+
+        for (var (i, x) = (0, -210); x < end; i++, x += i % 2 == 0 ? 390 : 150) Plant(wayside[i % wayside.Length], x, 22 + 18 * (i % 3), isFar: false);
 
         var bar = ProgressBar.Slider;
         (bar.Anchors, bar.Pivot, bar.Offset, bar.Size) = (Places.LowerLeft, Places.Left, new(-Overhang, RoadHeight), new(road.End + 72 + Overhang, 50));
 
-        void Plant((string name, float height) thing, float x, float y, Wash? haze = null) =>
-            Put($"Art/Arenas/Scenery/{thing.name}.svg", new(x, y), new(1.5f * thing.height, thing.height), haze);
-
-        void Put(string picture, Vector2 place, Vector2 size, Wash? haze = null) => Ground.Children.Add(new Image
-        {
-            Picture = Picture.At(picture), Anchors = Places.LowerLeft, Pivot = Places.Bottom, Offset = place, Size = size, Wash = haze,
-        });
+        void Plant((string name, float height) thing, float x, float y, bool isFar) =>
+            Ground.Children.Add(MenuScenery.Build(thing.name, thing.height, new(x, y), isFar));
     }
 
     static Button Arrow(Vector2 side)

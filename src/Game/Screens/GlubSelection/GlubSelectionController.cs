@@ -13,14 +13,16 @@ public sealed class GlubSelectionController : OnlyOne<GlubSelectionController>
     SceneLoad? m_glubInfoSceneLoading;
     bool m_comingSoonSelected;
     bool m_goingToStageSelection;
-    Vector2 m_detailsDefaultPosition;
-    Routine? m_detailsMotion;
+    Routine? m_buttonsMotion;
 
     /// <summary>None unless the screen is open.</summary>
     public static GlubSelectionController? instance => Runtime.Current.Managers.Find<GlubSelectionController>();
 
     public required GlubSelectCarousel Carousel { get; init; }
     public required Func<Control> ComingSoonTemplate { get; init; }
+
+    /// <summary>Stays beside the first card.</summary>
+    public required Control Village { get; init; }
     public required Control DetailsButton { get; init; }
     public required Control SelectButton { get; init; }
 
@@ -90,7 +92,6 @@ public sealed class GlubSelectionController : OnlyOne<GlubSelectionController>
     protected override void Started()
     {
         AnalyticsController.Instance.OnGlubsScreenShown();
-        m_detailsDefaultPosition = DetailsButton.Offset;
         Carousel.Subscribe(OnCarouselIndexChanged);
         Carousel.Setup(Metagame.GlubsData.GetGlubsCount(), () => PositionOf(m_customGlubSelection ?? Metagame.PlayerGlubSelected), ComingSoonTemplate);
         var unlocked = Metagame.PlayerProgress.NumUnlockedGlubs();
@@ -100,6 +101,8 @@ public sealed class GlubSelectionController : OnlyOne<GlubSelectionController>
             .Replace(VariableNames.TotalGlubs, Metagame.GlubsData.GetGlubsCount().ToString(CultureInfo.InvariantCulture));
         if (Metagame.CurrentTutorialEntry is { IsGlubSelectionTutorial: true } stage) stage.Begin();
     }
+
+    protected override void LateFrame() => Village.Offset = new(Carousel.Content.Offset.X, 0);
 
     GlubSelectionCard? CardAt(int position) => (Carousel.items.ElementAtOrDefault(position) as GlubCardCarouselProxy)?.Card;
 
@@ -114,7 +117,6 @@ public sealed class GlubSelectionController : OnlyOne<GlubSelectionController>
         {
             m_selectedGlubRaceId = focused.glubRaceId;
             canSelect = Metagame.PlayerProgress.IsGlubUnlocked(focused.glubRaceId);
-            MoveDetailsButton(canSelect ? m_detailsDefaultPosition : m_detailsDefaultPosition with { X = 0 });
             for (var i = 0; i < Carousel.items.Count; i++) CardAt(i)?.RefreshStatusVisual();
         }
 
@@ -123,11 +125,24 @@ public sealed class GlubSelectionController : OnlyOne<GlubSelectionController>
         ShowUpgradeButton();
     }
 
-    void MoveDetailsButton(Vector2 to)
+    /// <summary>However many there are, they glide into the middle.</summary>
+    void ArrangeButtons()
     {
-        m_detailsMotion?.Stop();
-        var from = DetailsButton.Offset;
-        m_detailsMotion = Tween.Run(this, 0.16, Ease.Out, part => DetailsButton.Offset = Vector2.Lerp(from, to, part));
+        const float spacing = 40;
+        Control[] shown = [.. new[] { DetailsButton, SelectButton, UpgradeButton }.Where(button => button.Active)];
+        var x = -(shown.Sum(button => button.Width) + spacing * (shown.Length - 1)) / 2;
+        List<(Control, Vector2 from, Vector2 to)> ways = [];
+        foreach (var button in shown)
+        {
+            ways.Add((button, button.Offset, button.Offset with { X = x + button.Width / 2 }));
+            x += button.Width + spacing;
+        }
+
+        m_buttonsMotion?.Stop();
+        m_buttonsMotion = Tween.Run(this, 0.16, Ease.Out, part =>
+        {
+            foreach (var (button, from, to) in ways) button.Offset = Vector2.Lerp(from, to, part);
+        });
     }
 
     void ShowUpgradeButton()
@@ -135,6 +150,7 @@ public sealed class GlubSelectionController : OnlyOne<GlubSelectionController>
         UpgradeButton.Active = !m_comingSoonSelected && Metagame.PlayerProgress.HasShardsForUpgrade(m_selectedGlubRaceId);
         var price = Metagame.PlayerProgress.GetUpgradePrice(m_selectedGlubRaceId).gold;
         UpgradeCost.Text = $"<sprite=0> {Metagame.CurrencyManager.ShowPrice(CurrencyType.Soft, price)}";
+        ArrangeButtons();
     }
 
     /// <summary>One way out is enough.</summary>

@@ -10,6 +10,7 @@ static class GlubSelectionScene
         var title = new Label { Look = Looks.Title };
         var ribbon = new Row { Plate = Looks.Ribbon, Padding = new(64, 8), Place = Places.Top, Offset = new(0, -26), Children = { title } };
         var (races, carousel) = Races();
+        var village = Village();
         var details = Button(TB_STR_DETAILS, Looks.Blue, "GlubInfoButton", -200);
         var select = Button(TB_STR_SELECT, Looks.Green, "GlubSelectButton", 200);
         var cost = new Label { Look = Looks.Gold.Text with { Size = 34 } };
@@ -19,7 +20,7 @@ static class GlubSelectionScene
             Look = Looks.Gold,
             Size = new(300, 104),
             Place = Places.Bottom,
-            Offset = new(560, 50),
+            Offset = new(400, 50),
             Components = { new Appearing() },
             Children =
             {
@@ -30,6 +31,7 @@ static class GlubSelectionScene
         var selection = new GlubSelectionController
         {
             Carousel = carousel,
+            Village = village,
             ComingSoonTemplate = GlubSelectionCards.ComingSoon,
             DetailsButton = details,
             SelectButton = select,
@@ -45,7 +47,7 @@ static class GlubSelectionScene
         {
             Name = "GlubSelection",
             Components = { selection },
-            Content = { Children = { races, ribbon, details, select, upgrade } },
+            Content = { Children = { village, races, ribbon, details, select, upgrade } },
         };
         screen.Counters.Children.Add(ProgressTemplates.CurrencyPlate(CurrencyType.Soft, CurrencyType.Hard));
         screen.AddBackButton(selection.GoToStageSelectionButton);
@@ -71,6 +73,17 @@ static class GlubSelectionScene
         view.Components.Add(new CarouselHand { Carousel = carousel });
         return (view, carousel);
     }
+
+    /// <summary>On the ground before the first card, where there would only be sky.</summary>
+    static Control Village() => new()
+    {
+        Name = "Village", Anchors = Places.Bottom, Touchable = false,
+        Children =
+        {
+            MenuScenery.Build("Fir", 430, new(-640, 196)), MenuScenery.Build("Tree", 400, new(-130, 190)),
+            MenuScenery.Build("Cottage", 320, new(-390, 176)), MenuScenery.Build("Bush", 110, new(-210, 166)),
+        },
+    };
 
     static TextButton Button(string text, ButtonLook look, string tag, float place) =>
         new()
