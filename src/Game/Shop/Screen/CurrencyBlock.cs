@@ -7,38 +7,41 @@ static class CurrencyBlock
     public static ShopStall Build(Color color, string prefix)
     {
         var stall = new ShopStall(color);
-        if (ShopManager.Instance.isInitialized) AddInapps(stall, prefix);
-        foreach (var product in GlubAssetsDatabase.Instance.ingameProducts.GetInventory())
+        List<(RewardPack pack, Action<ShopItem> setup)> goods = [.. ForMoney(prefix), .. ForGems(prefix)];
+        // Cards fill one column after the other. Where all are alike, they are read line by line.
+        var (half, areAlike) = ((goods.Count + 1) / 2, goods.All(good => good.pack.template == goods[0].pack.template));
+        for (var i = 0; i < goods.Count; i++)
         {
-            if (product.disableOnTutorial && !MetagameInfo.Instance.TutorialStagesFinished) continue;
-            if (product.disableBeforeArtefacts && !ArtefactTutorialController.IsFeatureUnlocked()) continue;
-            if (ShopManager.Instance.GetRewardPack(product.gameItemId) is not { } pack || !pack.name.StartsWith(prefix, StringComparison.Ordinal)) continue;
-            AddCard(stall, pack)?.Setup(product, pack);
+            var (pack, setup) = goods[!areAlike ? i : i % 2 == 0 ? i / 2 : half + i / 2];
+            if (Runtime.Current.Resources.Template(pack.template)?.Invoke() is not Control card) continue;
+            stall.Add(card);
+            setup(card.Get<ShopItem>());
         }
 
         return stall;
     }
 
-    /// <summary>The first half stands in the upper places of the columns, the second below.</summary>
-    static void AddInapps(ShopStall stall, string prefix)
+    static IEnumerable<(RewardPack, Action<ShopItem>)> ForMoney(string prefix)
     {
-        var products = (ShopManager.Instance.VerifiedProductList ?? [])
-            .Select(product => (product, pack: ShopManager.Instance.GetRewardPack(product.gameItemId)))
-            .Where(sold => sold.pack is { template.Length: > 0 } pack && pack.name.Contains(prefix, StringComparison.Ordinal)
-                && !ShopManager.IsInAppExcluded(pack.name))
-            .ToList();
-        var half = (products.Count + 1) / 2;
-        for (var i = 0; i < products.Count; i++)
+        if (!ShopManager.Instance.isInitialized) yield break;
+        foreach (var product in ShopManager.Instance.VerifiedProductList ?? [])
         {
-            var (product, pack) = products[i % 2 == 0 ? i / 2 : half + i / 2];
-            AddCard(stall, pack!)?.Setup(product, pack!);
+            if (ShopManager.Instance.GetRewardPack(product.gameItemId) is { template.Length: > 0 } pack
+                && pack.name.Contains(prefix, StringComparison.Ordinal) && !ShopManager.IsInAppExcluded(pack.name))
+            {
+                yield return (pack, card => card.Setup(product, pack));
+            }
         }
     }
 
-    static ShopItem? AddCard(ShopStall stall, RewardPack pack)
+    static IEnumerable<(RewardPack, Action<ShopItem>)> ForGems(string prefix)
     {
-        if (Runtime.Current.Resources.Template(pack.template)?.Invoke() is not Control card) return null;
-        stall.Add(card);
-        return card.Get<ShopItem>();
+        foreach (var product in GlubAssetsDatabase.Instance.ingameProducts.GetInventory())
+        {
+            if (product.disableOnTutorial && !MetagameInfo.Instance.TutorialStagesFinished) continue;
+            if (product.disableBeforeArtefacts && !ArtefactTutorialController.IsFeatureUnlocked()) continue;
+            if (ShopManager.Instance.GetRewardPack(product.gameItemId) is { } pack && pack.name.StartsWith(prefix, StringComparison.Ordinal))
+                yield return (pack, card => card.Setup(product, pack));
+        }
     }
 }
