@@ -6,8 +6,8 @@ namespace Tumbloo.Tutorial;
 /// <summary>Two opponents at once, each with a warning over its head, and how to keep an eye on them.</summary>
 public sealed class Tutorial8BattleProcessor : BaseTutorialBattleProcessor
 {
-    // So many times as much as usual shows both.
-    const float Overview = 1.3f;
+    // In metres: both are in a picture that is twice as wide.
+    const float HalfWidth = 15;
 
     static readonly Vector2 s_size = new(1.2f);
 
@@ -26,7 +26,8 @@ public sealed class Tutorial8BattleProcessor : BaseTutorialBattleProcessor
         var enemies = GameManager.Instance!.GetEnemyList();
         foreach (var (i, enemy) in enemies.Take(2).Index()) GetAttentionItem($"GlubEnemyTooltip{i + 1}")!.sceneObjectFinder = () => enemy.FirstGlub?.Object;
         yield return Wait.EndOfFrame;
-        CamController.instance!.ZoomOut(seconds: 0.6, Overview);
+        var camera = CamController.instance!;
+        camera.ZoomTo(camera.Object.Position, HalfWidth / camera.Object.Get<Camera>().Aspect, seconds: 0.6);
         Layer.Evening.Active = false;
         SetDarkOverlayAlpha(1);
         foreach (var i in Enumerable.Range(1, Math.Min(2, enemies.Count))) ActivateAndAnimateItem($"GlubEnemyTooltip{i}");
