@@ -1,8 +1,8 @@
 using System.Numerics;
 using Engine;
+using KModules.Localization;
 using KModules.SafeArea;
 using KModules.Stylizer;
-using KModules.Localization;
 
 namespace Tumbloo.Tests.Screens;
 

@@ -9,9 +9,9 @@ public class CameraScreen : Control
         get;
         set
         {
-            if (field != null) field.Screen = null;
+            field?.Screen = null;
             field = value;
-            if (field != null) field.Screen = this;
+            field?.Screen = this;
         }
     }
 

@@ -38,7 +38,7 @@ public class ScrollView : Control, IPointerListener
         get;
         set
         {
-            if (field != null) field.Parent = null;
+            field?.Parent = null;
             field = value;
             m_wasMoved = false;
             m_begins.AsSpan().Clear();

@@ -67,7 +67,7 @@ public sealed class SoundSource : Component
             if (m_voices[i].HasEnded) m_voices.RemoveAt(i);
         }
 
-        if (m_main != null) m_main.Pitch = Pitch;
+        m_main?.Pitch = Pitch;
         if (Clip?.TakeFailure() is { } failure) Game.Report(failure);
     }
 

@@ -97,7 +97,7 @@ public sealed partial class GameManager : OnlyOne<GameManager>
 
     public void ForceWinByAmount()
     {
-        if (HumanPlayer != null) HumanPlayer.GlubsCount = glubsVictoryAmount;
+        HumanPlayer?.GlubsCount = glubsVictoryAmount;
     }
 
     public void ForceLoseByAmount()

@@ -76,7 +76,7 @@ public partial class Glub
 
     public void SetTrappedInTerrainFlag()
     {
-        if (m_battleData != null) m_battleData.trappedInTerrain = true;
+        m_battleData?.trappedInTerrain = true;
     }
 
     /// <summary>Poisonous creatures take revenge.</summary>

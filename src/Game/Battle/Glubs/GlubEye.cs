@@ -28,12 +28,12 @@ sealed class GlubEye
 
     public void Show(Vector2 gaze, bool closed, bool wide, bool sleepy, float frown)
     {
-        if (m_iris != null) m_iris.LocalPosition = m_irisPlace + gaze;
-        if (m_pupil != null) m_pupil.LocalPosition = m_pupilPlace + gaze * 1.15f;
-        if (m_blink != null) m_blink.Visible = closed;
+        m_iris?.LocalPosition = m_irisPlace + gaze;
+        m_pupil?.LocalPosition = m_pupilPlace + gaze * 1.15f;
+        m_blink?.Visible = closed;
         // They would shine through the lids of a creature that fades.
-        if (m_iris != null) m_iris.Visible = !closed;
-        if (m_pupil != null) m_pupil.Visible = !closed;
+        m_iris?.Visible = !closed;
+        m_pupil?.Visible = !closed;
         if (m_lid == null) return;
         m_lid.Visible = !closed;
         m_lid.LocalPosition = m_lidPlace + new Vector2(0, wide ? 0.08f : sleepy ? -0.07f : gaze.Y * 0.4f - 0.03f * frown);

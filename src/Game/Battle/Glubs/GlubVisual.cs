@@ -129,7 +129,7 @@ public class GlubVisual : Component
 
     public virtual void OnGrow(float scale)
     {
-        if (TrailRenderer != null) TrailRenderer.WidthMultiplier = scale;
+        TrailRenderer?.WidthMultiplier = scale;
     }
 
     /// <summary>Once a frame, by its creature.</summary>
@@ -137,7 +137,7 @@ public class GlubVisual : Component
     {
         ShowMovement();
         if (m_fxCooldown > 0) m_fxCooldown -= Game.Clock.FrameSeconds;
-        if (TrailRenderer != null) TrailRenderer.Emits = m_body?.Velocity.LengthSquared() > TrailSpeed * TrailSpeed;
+        TrailRenderer?.Emits = m_body?.Velocity.LengthSquared() > TrailSpeed * TrailSpeed;
     }
 
     /// <summary>Leaves and petals fly with a bite, and at most once a second, though it eats in every step.</summary>
@@ -221,7 +221,7 @@ public class GlubVisual : Component
     void TakeColors(GlubColorPreset preset)
     {
         var pale = PaleColor(preset.bodyColor);
-        if (TrailRenderer != null) TrailRenderer.Colors = new(Color.Blend(pale, Color.White, 0.5f).WithAlpha(0.85f), pale.WithAlpha(0));
+        TrailRenderer?.Colors = new(Color.Blend(pale, Color.White, 0.5f).WithAlpha(0.85f), pale.WithAlpha(0));
         foreach (var (sprite, tint) in Colored)
         {
             sprite.Tint = tint switch

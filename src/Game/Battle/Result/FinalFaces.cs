@@ -61,7 +61,7 @@ public sealed class FinalFaces : Component
     {
         var stand = Game.Scenes.Add(new Control { Size = new(size), Pivot = Places.Bottom, Offset = new(x, -Hidden * size), LocalScale = new(0) }, Object);
         var icon = GlubFactory.CreateUIGlub(player.mmrInfo.glubRaceId, stand, player.glubColorPreset);
-        if (icon != null) icon.Mood = isWinner ? GlubMoodKind.Glad : GlubMoodKind.Sad;
+        icon?.Mood = isWinner ? GlubMoodKind.Glad : GlubMoodKind.Sad;
         if (isWinner)
         {
             Game.Scenes.Add(new Image
@@ -104,7 +104,7 @@ public sealed class FinalFaces : Component
             .From(dry + 0.4f, Curve.Smooth(1, 0, 0.4f), value => cloud.Shade = Color.White.WithAlpha(value))
             .Once(over, () =>
             {
-                if (icon != null) icon.Mood = GlubMoodKind.Fierce;
+                icon?.Mood = GlubMoodKind.Fierce;
                 PopupMotion.Sound("Chirp1", 1.3f);
             });
         // Three notes that fall.

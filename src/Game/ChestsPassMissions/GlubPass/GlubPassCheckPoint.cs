@@ -57,7 +57,7 @@ public sealed class GlubPassCheckPoint : Component
     {
         (m_scroll, m_promised, m_ind, m_pointsRequired) = (scroll, checkpoint.freeReward, index, pointsRequired);
         Medal.Plate = earned ? s_filledMedal : s_medal;
-        if (IdText != null) IdText.Text = (index + 1).ToString(CultureInfo.InvariantCulture);
+        IdText?.Text = (index + 1).ToString(CultureInfo.InvariantCulture);
         AttentionMark?.SetActive(notificationNumber > 0);
         AttentionMark?.SetContent(notificationNumber);
         var collected = IsRepeated ? !earned && GlubPassManager.RepeatedRewardCollected() > 0 : GlubPassManager.IsRewardCollected(index, isFree: true);

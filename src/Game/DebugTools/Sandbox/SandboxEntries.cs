@@ -67,7 +67,7 @@ public sealed class SandboxSpellUIContainer : Component
 
     void Move()
     {
-        if (m_pointerObject != null) m_pointerObject.Object.Position = PointerPlace;
+        m_pointerObject?.Object.Position = PointerPlace;
     }
 
     void Cast()

@@ -68,7 +68,7 @@ public class Carousel : Component
         m_adaptiveScale = Content.Height / originItemSize.Y;
         m_adaptedItemSize = originItemSize * m_adaptiveScale;
         m_adaptivePadding = Padding * m_adaptiveScale;
-        if (CarouselHolder != null) CarouselHolder.Width = m_adaptedItemSize.X;
+        CarouselHolder?.Width = m_adaptedItemSize.X;
         Content.Width = itemsCount * m_adaptedItemSize.X + m_adaptivePadding * (itemsCount - 1);
         ContentX = 0;
 

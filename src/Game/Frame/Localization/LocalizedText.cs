@@ -35,7 +35,7 @@ public sealed class LocalizedText(string identifier = FileController.NO_IDENTIFI
         get => textComponent?.Text ?? "";
         set
         {
-            if (textComponent != null) textComponent.Text = value;
+            textComponent?.Text = value;
         }
     }
 

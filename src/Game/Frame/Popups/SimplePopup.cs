@@ -147,8 +147,8 @@ public class SimplePopup : Component
             PopupGroup.Shade = PopupGroup.Shade.WithAlpha(0);
         }
 
-        if (CloseButton != null) CloseButton.Clicked += CloseOrOkClicked;
-        if (OkButton != null) OkButton.Clicked += CloseOrOkClicked;
+        CloseButton?.Clicked += CloseOrOkClicked;
+        OkButton?.Clicked += CloseOrOkClicked;
         if (BackgroundButton == null || !CloseOnBackground) return;
         (BackgroundButton.Active, BackgroundButton.Enabled) = (true, false);
         m_backgroundButtonActive = true;
@@ -183,7 +183,7 @@ public class SimplePopup : Component
 
     void SetInput(bool takesInput)
     {
-        if (PopupGroup != null) PopupGroup.Enabled = takesInput;
+        PopupGroup?.Enabled = takesInput;
     }
 
     IEnumerator<Wait> AnimateCloseAfterButton(float seconds)

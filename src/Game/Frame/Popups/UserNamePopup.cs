@@ -133,6 +133,6 @@ public sealed class UserNamePopup : SimplePopup, IPopup
 
     void SetOkButtonAlpha(float alpha)
     {
-        if (OkButton != null) OkButton.Shade = OkButton.Shade.WithAlpha(alpha);
+        OkButton?.Shade = OkButton.Shade.WithAlpha(alpha);
     }
 }

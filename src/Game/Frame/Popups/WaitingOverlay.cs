@@ -54,6 +54,6 @@ public sealed class WaitingOverlay : Singleton<WaitingOverlay>
 
     void Switch(bool shown)
     {
-        if (m_waitingOverlay != null) m_waitingOverlay.Active = shown;
+        m_waitingOverlay?.Active = shown;
     }
 }

@@ -35,7 +35,7 @@ public abstract class ASafeArea : Component
 
     protected sealed override void OnDisabled()
     {
-        if (m_changeDetector != null) m_changeDetector.OnChanged -= SetDirty;
+        m_changeDetector?.OnChanged -= SetDirty;
     }
 
     protected sealed override void Frame(float seconds)

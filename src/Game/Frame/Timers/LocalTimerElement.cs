@@ -21,7 +21,7 @@ public sealed class LocalTimerElement : Component
     public void UpdateValue()
     {
         m_secondsShown = Math.Floor(SecondsRemaining);
-        if (TimerText != null) TimerText.Text = CountdownText.Of((float)m_secondsShown, AddTimerIcon);
+        TimerText?.Text = CountdownText.Of((float)m_secondsShown, AddTimerIcon);
     }
 
     protected override void Frame(float seconds)

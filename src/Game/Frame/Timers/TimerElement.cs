@@ -12,7 +12,7 @@ public sealed class TimerElement : Component
 
     public void Init()
     {
-        if (TimerText != null) TimerText.Text = CountdownText.Of(TimersManager.Instance.SecondsLeft(TimerId), AddTimerIcon, StrId);
+        TimerText?.Text = CountdownText.Of(TimersManager.Instance.SecondsLeft(TimerId), AddTimerIcon, StrId);
     }
 
     protected override void OnEnabled()

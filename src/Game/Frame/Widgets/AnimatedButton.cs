@@ -15,7 +15,7 @@ public sealed class AnimatedButton : Component
         if (Animation == null) return;
         Animation.Play(PressAnimationName);
         // Not greyed: for such a short time that would look like a flicker.
-        if (Button != null) Button.Enabled = false;
+        Button?.Enabled = false;
         m_isAnimating = true;
     }
 
@@ -23,13 +23,13 @@ public sealed class AnimatedButton : Component
     {
         Button ??= Object as Button;
         Animation ??= Object.Find<ClipPlayer>();
-        if (Button != null) Button.Clicked += OnPress;
+        Button?.Clicked += OnPress;
     }
 
     protected override void Frame(float seconds)
     {
         if (!m_isAnimating || Animation is { IsPlaying: true }) return;
         m_isAnimating = false;
-        if (Button != null) Button.Enabled = true;
+        Button?.Enabled = true;
     }
 }

@@ -50,6 +50,6 @@ public sealed class CountingNumber : Component
     {
         m_shown = number;
         Label.Text = Format(number) + Suffix;
-        if (Sign != null) Sign.LocalScale = new(1 + Swelling * MathF.Sin(part * MathF.PI));
+        Sign?.LocalScale = new(1 + Swelling * MathF.Sin(part * MathF.PI));
     }
 }

@@ -28,9 +28,9 @@ public sealed class ToggleButton : Component
     public void Set(bool on)
     {
         IsOn = on;
-        if (ActiveState != null) ActiveState.Active = on;
-        if (InactiveState != null) InactiveState.Active = !on;
-        if (Button != null) Button.Look = on ? ActiveVisual : InactiveVisual;
+        ActiveState?.Active = on;
+        InactiveState?.Active = !on;
+        Button?.Look = on ? ActiveVisual : InactiveVisual;
     }
 
     public void Toggle()

@@ -120,7 +120,7 @@ public sealed partial class PlayerProgressManager
     void OnWorldCompleted(WorldID world)
     {
         var next = GetWorldProgress(WorldsData.GetNextWorldId(world));
-        if (next != null) next.matchesUntilUnlocking = GetMatchesPlayed(world);
+        next?.matchesUntilUnlocking = GetMatchesPlayed(world);
         AnalyticsController.Instance.OnWorldCompleted(world);
         if (next == null) return;
         next.unlocked = true;

@@ -81,7 +81,7 @@ public sealed class RewardCommonVisual : Component
     public void SetTextColor(Color color)
     {
         ValueText.Look = ValueText.Style with { Face = color };
-        if (Title != null) Title.Look = Title.Style with { Face = color };
+        Title?.Look = Title.Style with { Face = color };
     }
 
     public void EnableFx(bool active)
@@ -169,7 +169,7 @@ public sealed class RewardCommonVisual : Component
 
         StarsContainer?.Active = false;
         ValueText.Text = "";
-        if (Title != null) Title.Text = "";
+        Title?.Text = "";
     }
 
     void SpawnGlub(GlubRaceID race)

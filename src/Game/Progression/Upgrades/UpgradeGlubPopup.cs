@@ -81,7 +81,7 @@ public sealed class UpgradeGlubPopup : SimplePopup, IPopup
         foreach (var card in Cards) card.SetWidth(width);
         LevelText.Text = $"{GetTranslation(TB_STR_GLUB_LEVEL)} {upgrades.level + 1}";
         m_hero = GlubFactory.CreateUIGlub(race, HeroPlace);
-        if (m_hero != null) m_hero.JumpPart = 0.25f;
+        m_hero?.JumpPart = 0.25f;
         PopupTitle.Text = (PowerUnlockCard.Active, SpellUnlockCard.Active) switch
         {
             (true, false) => GetTranslation(TB_STR_GLUB_UPGRADED_TITLE_POWER),

@@ -43,7 +43,7 @@ public sealed class GlubCardVisual : Component
             Bottom = settings.midColor,
             Lip = settings.bottomColor,
         };
-        if (Bottom != null) Bottom.Plate = Bottom.Plate! with { Top = settings.bottomColor };
+        Bottom?.Plate = Bottom.Plate! with { Top = settings.bottomColor };
     }
 
     public static CardVisualSettings? GetSettings(GlubRarity rarity) => s_settings.FirstOrDefault(settings => settings.rarity == rarity);
