@@ -18,9 +18,8 @@ public sealed class NoMoneyPopup : SimplePopup, IPopup
         var picture = new Image { Size = new(170) };
         var amount = new Label { Look = Looks.OnCard with { Size = 92 } };
         var (ok, shop) = (PopupCard.Ok(), new TextButton { Name = "Shop", Look = Looks.Orange, Components = { new LocalizedText(TB_STR_SHOP) } });
-        var card = new PopupCard
+        var card = new PopupCard(TB_STR_NEED_MORE_RESOURCES)
         {
-            Title = { Components = { new LocalizedText(TB_STR_NEED_MORE_RESOURCES) } },
             Children = { new Row { Spacing = 24, Children = { picture, amount } }, new Row { Spacing = 30, Children = { ok, shop } } },
         };
         return PopupMotion.OnVeil(new NoMoneyPopup { Area = card, OkButton = ok, CurrencyImage = picture, LackingAmount = amount, ShopButton = shop });

@@ -10,11 +10,7 @@ public sealed class PurchaseSuccessfulPopup : SimplePopup, IPopup
     public static Control Build()
     {
         var ok = PopupCard.Ok();
-        var card = new PopupCard
-        {
-            Title = { Components = { new LocalizedText(TB_STR_PURCHASE_SUCCEEDED) } },
-            Children = { PopupCard.Text(TB_STR_PURCHASE_SUCCEEDED_TEXT), ok },
-        };
+        var card = new PopupCard(TB_STR_PURCHASE_SUCCEEDED) { Children = { PopupCard.Text(TB_STR_PURCHASE_SUCCEEDED_TEXT), ok } };
         return PopupMotion.OnVeil(new PurchaseSuccessfulPopup { Area = card, OkButton = ok });
     }
 }

@@ -72,11 +72,10 @@ public static class ArtefactTutorialPopups
         var stage = ArtefactTemplates.RarityPlate(new(880, 360));
         ArtefactTemplates.SetRarity(stage, nameof(GlubRarity.Epic));
         stage.Children.Add(picture);
-        var card = new PopupCard
+        var card = new PopupCard(title)
         {
             Padding = new(40, 48, 40, 0),
             Spacing = 34,
-            Title = { Components = { new LocalizedText(title) } },
             Children = { stage, PopupCard.Text(text, longestLine: 820), ok },
         };
         return PopupMotion.OnVeil(new TutorialPopup { Area = card, OkButton = ok });

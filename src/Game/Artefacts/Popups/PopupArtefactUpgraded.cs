@@ -22,11 +22,10 @@ public sealed class PopupArtefactUpgraded : SimplePopup, IPopup
         plate.Children.Add(artefact);
         var (level, message) = (new Label { Look = Looks.Title with { Size = 84 } }, new Label { Look = Looks.OnCard with { Size = 46 }, LongestLine = 760 });
         var ok = PopupCard.Ok();
-        var card = new PopupCard
+        var card = new PopupCard(TB_STR_ARTEFACT_UPGRADE_TITLE)
         {
             Padding = new(40, 44, 40, 0),
             Spacing = 22,
-            Title = { Components = { new LocalizedText(TB_STR_ARTEFACT_UPGRADE_TITLE) } },
             Children = { plate, level, new Row { Plate = Plate.Flat(Color.White), Padding = new(48, 12), Children = { message } }, ok },
         };
         return PopupMotion.OnVeil(new PopupArtefactUpgraded

@@ -13,11 +13,10 @@ public sealed class PopupArtefacts : SimplePopup, IPopup
     {
         var list = ArtefactsList.Build(id => Popup.Open<PopupArtefactDetails>().Init(id));
         (list.Floats, list.Place, list.Offset, list.Size) = (true, Places.Bottom, new(0, 20), new(1652, 884));
-        var card = new PopupCard
+        var card = new PopupCard(TB_STR_ARTEFACT_POPUP_GALLERY)
         {
             Size = new(1700, 980),
             Alignment = Places.Top,
-            Title = { Components = { new LocalizedText(TB_STR_ARTEFACT_POPUP_GALLERY) } },
             Children = { list },
         };
         return PopupMotion.OnVeil(new PopupArtefacts { Area = card, CloseButton = card.AddCloseButton(), ArtefactsList = list.Get<ArtefactsList>() });

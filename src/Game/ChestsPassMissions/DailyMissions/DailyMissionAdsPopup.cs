@@ -39,7 +39,7 @@ public sealed class DailyMissionAdsPopup : SimplePopup, IPopup
             Spacing = 60,
             Children = { new Column { Spacing = 24, Children = { reward, claim } }, new Column { Spacing = 24, Children = { more, watch } } },
         };
-        var card = new PopupCard { Title = { Components = { new LocalizedText(TB_STR_RECEIVE_X_MULTIPLIER) } }, Children = { time, choice } };
+        var card = new PopupCard(TB_STR_RECEIVE_X_MULTIPLIER) { Children = { time, choice } };
         var popup = new DailyMissionAdsPopup { Area = card, CloseButton = card.AddCloseButton(), TimerText = time, RewardText = reward, AdsRewardText = more };
         claim.Clicked += popup.OnClaimButtonPressed;
         watch.Clicked += popup.OnAdsButtonPressed;

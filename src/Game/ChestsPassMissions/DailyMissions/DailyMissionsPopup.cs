@@ -30,11 +30,10 @@ public sealed class DailyMissionsPopup : SimplePopup, IPopup
         var pill = new Row { Plate = Looks.Bar, Padding = new(16, 6, 28, 6), Spacing = 12, Children = { clock, time } };
         var caption = new Label { Look = Looks.OnCard with { Size = 32 }, Components = { new LocalizedText(TB_STR_NEW_MISSIONS_IN) } };
         var timer = new Row { Spacing = 16, Children = { caption, pill } };
-        var card = new PopupCard
+        var card = new PopupCard(TB_STR_MISSIONS)
         {
             Padding = new(54, 46, 54, 0),
             Spacing = 30,
-            Title = { Components = { new LocalizedText(TB_STR_MISSIONS) } },
             Children = { plates, timer },
         };
         var close = card.AddCloseButton();

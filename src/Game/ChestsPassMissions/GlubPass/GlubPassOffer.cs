@@ -25,9 +25,8 @@ public sealed class GlubPassOffer : SimplePopup, IPopup
             LongestLine = 460,
             Components = { new LocalizedText(TB_STR_GLUB_PASS_UPGRADE_MESSAGE) },
         };
-        var card = new PopupCard
+        var card = new PopupCard(TB_STR_BP_POPUP_TITLE)
         {
-            Title = { Components = { new LocalizedText(TB_STR_BP_POPUP_TITLE) } },
             Children =
             {
                 new Row { Spacing = 40, Children = { new Image { Picture = Picture.At("Art/Pass/Tickets.svg"), Size = new(320) }, promise } },

@@ -7,12 +7,14 @@ public class PopupCard : Column
 {
     readonly Row m_ribbon;
 
-    public PopupCard()
+    /// <param name="title">The identifier of what is written on the ribbon; none for a text that comes later.</param>
+    public PopupCard(string? title = null)
     {
         Plate = Looks.Card;
         Padding = new(70, 52, 70, 0);
         Spacing = 40;
         Title = new() { Look = Looks.Title, LongestLine = 1000 };
+        if (title != null) Title.Components.Add(new LocalizedText(title));
         // Over whatever else lies at the upper edge.
         m_ribbon = new() { Name = "Ribbon", Depth = -1, Plate = Looks.Ribbon, Padding = new(60, 8), Offset = new(0, 34), Children = { Title } };
         Children.Add(m_ribbon);

@@ -19,7 +19,7 @@ public abstract class LeavePopup : SimplePopup
     {
         var stays = new TextButton { Components = { new LocalizedText(goOn), new BackButton() } };
         var leaves = new TextButton { Look = Looks.Danger, Components = { new LocalizedText(leave) } };
-        var card = new PopupCard { Title = { Components = { new LocalizedText(title) } } };
+        var card = new PopupCard(title);
         foreach (var text in texts) card.Children.Add(PopupCard.Text(text));
         card.Children.Add(new Row { Spacing = 40, Children = { stays, leaves } });
         var popup = make(card);

@@ -41,11 +41,7 @@ public sealed class UserNamePopup : SimplePopup, IPopup
         var ok = new TextButton { Look = Looks.Wide, Components = { new LocalizedText(TB_STR_OK) } };
         var back = new TouchArea { Floats = true, Components = { new BackButton { RemoveOnPress = false } } };
         var note = new Label { Look = Looks.NoteOnCard, LongestLine = 900, Components = { new LocalizedText(TB_STR_NAME_POPUP_DEFAULT_INFO) } };
-        var card = new PopupCard
-        {
-            Title = { Components = { new LocalizedText(TB_STR_NAME_POPUP_TITLE) } },
-            Children = { input, note, ok, back },
-        };
+        var card = new PopupCard(TB_STR_NAME_POPUP_TITLE) { Children = { input, note, ok, back } };
         var popup = new UserNamePopup { Area = card, InputField = input, PopupObject = card, OkButton = ok, CloseOnBackground = false };
         input.Changed += _ => popup.CheckInput();
         input.Submitted += _ => ok.Click();

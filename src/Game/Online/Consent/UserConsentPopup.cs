@@ -16,11 +16,7 @@ public sealed class UserConsentPopup : AUserConsentPopup, IPopup
     {
         var deny = new TextButton { Name = "Deny", Look = Looks.Blue, Components = { new LocalizedText(TB_STR_DENY) } };
         var accept = new TextButton { Name = "Accept", Components = { new LocalizedText(TB_STR_ACCEPT) } };
-        var card = new PopupCard
-        {
-            Title = { Components = { new LocalizedText(title) } },
-            Children = { PopupCard.Text(question), new Row { Spacing = 40, Children = { deny, accept } } },
-        };
+        var card = new PopupCard(title) { Children = { PopupCard.Text(question), new Row { Spacing = 40, Children = { deny, accept } } } };
         var popup = new UserConsentPopup { Area = card, CloseButton = card.AddCloseButton() };
         deny.Clicked += popup.OnDenyPress;
         accept.Clicked += popup.OnAcceptPress;

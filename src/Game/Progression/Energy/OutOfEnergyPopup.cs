@@ -39,7 +39,7 @@ public sealed class OutOfEnergyPopup : SimplePopup, IPopup
                 },
             },
         };
-        var card = new PopupCard { Width = 880, Title = { Components = { new LocalizedText(TB_STR_OUT_OF_ENERGY) } }, Children = { energy, refill } };
+        var card = new PopupCard(TB_STR_OUT_OF_ENERGY) { Width = 880, Children = { energy, refill } };
         var popup = new OutOfEnergyPopup { Area = card, CloseButton = card.AddCloseButton(), RefillPriceText = price };
         refill.Clicked += popup.OnRefillPressed;
         return PopupMotion.OnVeil(popup);

@@ -19,10 +19,9 @@ public sealed class MaxMasteryPopup : SimplePopup, IPopup
         var message = PopupCard.Text(longestLine: 740);
         var left = new TextButton { Look = Looks.Blue };
         var play = new TextButton { Components = { new LocalizedText(TB_STR_PLAY_WITHOUT_REWARD) } };
-        var card = new PopupCard
+        var card = new PopupCard(TB_STR_CANT_RANK_UP)
         {
             Spacing = 28,
-            Title = { Components = { new LocalizedText(TB_STR_CANT_RANK_UP) } },
             Children = { badge, message, new Row { Spacing = 40, Children = { left, play } } },
         };
         var popup = new MaxMasteryPopup { Area = card, CloseButton = card.AddCloseButton(), Badge = badge, Message = message, LeftButtonText = left.Label };

@@ -19,11 +19,10 @@ public sealed class MaxReachedPopup : SimplePopup, IPopup
         var name = new Label { Look = Looks.Title with { Size = 110 } };
         var message = new Label { Look = Looks.Text with { Size = 40 }, LongestLine = 1300 };
         var ok = PopupCard.Ok();
-        var card = new PopupCard
+        var card = new PopupCard(TB_STR_NEW_RANK_POPUP_TITLE)
         {
             Plate = null,
             Spacing = 14,
-            Title = { Components = { new LocalizedText(TB_STR_NEW_RANK_POPUP_TITLE) } },
             Children = { new Row { Spacing = 60, Children = { hero, badge } }, name, message, new Control { Size = new(0, 14) }, ok },
         };
         var veil = PopupMotion.OnVeil(new MaxReachedPopup

@@ -26,10 +26,9 @@ public sealed class UnlockGlubPopup : SimplePopup, IPopup
         var name = new Label { Look = Looks.Title with { Size = 68 } };
         var description = new Label { Look = Looks.OnCard, LongestLine = 740 };
         var ok = PopupCard.Ok(TB_STR_NEW_GLUB_UNLOCKED_BUTTON);
-        var card = new PopupCard
+        var card = new PopupCard(TB_STR_NEW_GLUB_UNLOCKED)
         {
             Spacing = 24,
-            Title = { Components = { new LocalizedText(TB_STR_NEW_GLUB_UNLOCKED) } },
             Children = { back, new Column { Children = { name, stars } }, description, ok },
         };
         var visual = new GlubCardVisual { GradientBack = back, Stars = stars.Children };

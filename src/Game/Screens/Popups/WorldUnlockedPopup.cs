@@ -17,10 +17,9 @@ public sealed class WorldUnlockedPopup : SimplePopup, IPopup
         var name = new Label { Look = Looks.Title with { Size = 68 } };
         var description = new Label { Look = Looks.OnCard, LongestLine = 740 };
         var ok = PopupCard.Ok();
-        var card = new PopupCard
+        var card = new PopupCard(TB_STR_NEW_WORLD_UNLOCKED)
         {
             Spacing = 24,
-            Title = { Components = { new LocalizedText(TB_STR_NEW_WORLD_UNLOCKED) } },
             Children = { picture, name, description, ok },
         };
         return PopupMotion.OnVeil(new WorldUnlockedPopup

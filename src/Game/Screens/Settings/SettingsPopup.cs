@@ -54,11 +54,10 @@ public sealed class SettingsPopup : SimplePopup, IPopup
                 },
             },
         };
-        var card = new PopupCard
+        var card = new PopupCard(TB_STR_SETTINGS)
         {
             Width = 900,
             Padding = new(90, 56, 90, 30),
-            Title = { Components = { new LocalizedText(TB_STR_SETTINGS) } },
             Children =
             {
                 new Row { Spacing = 64, Children = { music, sound, vibration } },

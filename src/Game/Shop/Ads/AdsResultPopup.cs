@@ -26,9 +26,8 @@ public sealed class AdsResultPopup : SimplePopup, IPopup
         var more = new TextButton { Name = "More", Look = Looks.Gold };
         var hint = PopupCard.Text(TB_STR_ADS_RESULT_MORE_CURRENCY);
         var ok = PopupCard.Ok();
-        var card = new PopupCard
+        var card = new PopupCard(TB_STR_CONGRATULATIONS)
         {
-            Title = { Components = { new LocalizedText(TB_STR_CONGRATULATIONS) } },
             Children = { PopupCard.Text(TB_STR_ADS_RESULT_RECEIVED_CURRENCY), hint, new Row { Spacing = 40, Children = { more, ok } } },
         };
         var popup = new AdsResultPopup { Area = card, OkButton = ok, AdsButton = more, MoreText = more.Label, GetMoreText = hint };

@@ -26,9 +26,8 @@ public sealed class PiggyBankPopup : SimplePopup, IPopup
         var bar = new ProgressBar { Size = new(560, 58), Filling = Looks.GoldFilling, Children = { progress } };
         var price = new Label { Look = Looks.Blue.Text };
         var buy = new Button { Name = "Buy", Look = Looks.Blue, Size = new(400, 110), Children = { price } };
-        var card = new PopupCard
+        var card = new PopupCard(TB_STR_PIGGY_BANK)
         {
-            Title = { Components = { new LocalizedText(TB_STR_PIGGY_BANK) } },
             Children =
             {
                 plate,

@@ -31,10 +31,9 @@ public sealed class DailyTokensPopup : SimplePopup, IPopup
             Plate = Looks.Bar with { Top = Palette.Night }, Padding = new(44, 2), Anchors = Places.Bottom, Offset = new(0, -18), Children = { number },
         });
         var ok = PopupCard.Ok();
-        var card = new PopupCard
+        var card = new PopupCard(TB_STR_DAILY_TOKENS_POPUP_TITLE)
         {
             Spacing = 34,
-            Title = { Components = { new LocalizedText(TB_STR_DAILY_TOKENS_POPUP_TITLE) } },
             Children =
             {
                 PopupCard.Text(TB_STR_DAILY_TOKENS_POPUP_INFO_TOP, 720), sky, new Control { Size = new(1, 12) },

@@ -64,10 +64,9 @@ public sealed class LeaderboardInfoPopup : SimplePopup
         else AddChampion(sky, type == InfoLeaderboardType.FutureEvent ? -190 : 0);
         if (type == InfoLeaderboardType.FutureEvent) sky.Children.Add(TimeLeft());
         var ok = PopupCard.Ok();
-        var card = new PopupCard
+        var card = new PopupCard(title)
         {
             Spacing = 32,
-            Title = { Components = { new LocalizedText(title) } },
             Children =
             {
                 PopupCard.Text(description, 720), sky,

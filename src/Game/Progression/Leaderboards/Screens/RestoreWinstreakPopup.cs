@@ -23,10 +23,9 @@ public sealed class RestoreWinstreakPopup : SimplePopup, IPopup
         {
             Name = "No", Look = Looks.Quiet, Components = { new LocalizedText(TB_STR_RESTORE_WINSTREAK_POPUP_BUTTON_CANCEL), new BackButton() },
         };
-        var card = new PopupCard
+        var card = new PopupCard(TB_STR_RESTORE_WINSTREAK_POPUP_TITLE)
         {
             Spacing = 30,
-            Title = { Components = { new LocalizedText(TB_STR_RESTORE_WINSTREAK_POPUP_TITLE) } },
             Children = { PopupCard.Text(TB_STR_RESTORE_WINSTREAK_POPUP_TEXT, 720), sky, gems, new Row { Spacing = 34, Children = { no, restore } } },
         };
         var popup = new RestoreWinstreakPopup { Area = card, CloseOnBackground = false, PriceText = restore.Label, GemsText = gems };
