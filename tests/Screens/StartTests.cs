@@ -99,6 +99,19 @@ public sealed class StartTests : IDisposable
         Assert.Null(Popup(last));
     }
 
+    [Fact]
+    public void Whoever_lost_a_part_is_told_once()
+    {
+        using var game = new TestGame();
+        game.Runtime.Preferences.WriteText("dailyMissionsProgress", "{");
+        game.OpenMenu();
+        game.PlayUntil(() => Popup(game) != null);
+        Assert.StartsWith("Some of it", Popup(game)!.Description.Text);
+        Popup(game)!.OkButton!.Click();
+        game.Play(1);
+        Assert.Null(Popup(game));
+    }
+
     static SimpleTextPopup? Popup(TestGame game) => game.Runtime.Scenes.All<SimpleTextPopup>().FirstOrDefault();
 
     static string GiveUp(TestGame game)
