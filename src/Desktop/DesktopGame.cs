@@ -55,12 +55,18 @@ public static class DesktopGame
         }
     }
 
-    /// <summary>The C library of Linux keeps larger and larger blocks for itself the more of them are freed, unless it is told where to stop.</summary>
+    /// <summary>
+    /// The C library of Linux takes each freed block as a sign that more of its size will come, and soon keeps them all.
+    /// Large ones are to go back at once; what each frame needs again may stay.
+    /// </summary>
     static unsafe void ReturnFreedPixels()
     {
+        const int trimThreshold = -1;
         const int mmapThreshold = -3;
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libc.so.6", out var library)) return;
-        ((delegate* unmanaged<int, int, int>)NativeLibrary.GetExport(library, "mallopt"))(mmapThreshold, 256 * 1024);
+        var mallopt = (delegate* unmanaged<int, int, int>)NativeLibrary.GetExport(library, "mallopt");
+        mallopt(mmapThreshold, 256 << 10);
+        mallopt(trimThreshold, 32 << 20);
     }
 
     /// <summary>The sky that the game begins with, while everything else is still to be loaded.</summary>

@@ -8,7 +8,10 @@ sealed class PicturePage(int width, int height) : IDisposable
 {
     const int CellSize = 64;
 
-    readonly SKBitmap m_bitmap = new(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+    readonly SKImageInfo m_info = new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+
+    // Images share them: a copy would take as much again, and time whenever a picture is added.
+    readonly SKData m_pixels = SKData.Create(width * height * sizeof(uint));
     SKImage? m_image;
     SKPaint? m_paint;
     volatile bool m_isReady;
@@ -27,7 +30,7 @@ sealed class PicturePage(int width, int height) : IDisposable
         get
         {
             if (m_paint != null) return m_paint;
-            m_image = SKImage.FromBitmap(m_bitmap);
+            m_image = SKImage.FromPixels(m_info, m_pixels);
             using var shader = m_image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
             m_paint = new SKPaint { Shader = shader };
             return m_paint;
@@ -37,12 +40,13 @@ sealed class PicturePage(int width, int height) : IDisposable
     /// <summary>Adds a picture to those on the page.</summary>
     public void Draw(int x, int y, SKSizeI size, Action<SKCanvas> draw)
     {
-        using var canvas = new SKCanvas(m_bitmap);
-        canvas.Translate(x, y);
-        // What goes on beyond the edge is drawn a pixel further, so that tiles meet without a seam.
-        canvas.ClipRect(SKRect.Create(-1, -1, size.Width + 2, size.Height + 2));
-        draw(canvas);
-        canvas.Flush();
+        Draw(canvas =>
+        {
+            canvas.Translate(x, y);
+            // What goes on beyond the edge is drawn a pixel further, so that tiles meet without a seam.
+            canvas.ClipRect(SKRect.Create(-1, -1, size.Width + 2, size.Height + 2));
+            draw(canvas);
+        });
         ForgetImage();
         m_isReady = true;
     }
@@ -50,17 +54,9 @@ sealed class PicturePage(int width, int height) : IDisposable
     /// <summary>Draws the only picture of this page; any thread may.</summary>
     public void Fill(Action<SKCanvas> draw)
     {
-        using (var canvas = new SKCanvas(m_bitmap)) draw(canvas);
+        Draw(draw);
         Seen = FindSeen();
-        m_bitmap.SetImmutable();
         m_isReady = true;
-    }
-
-    /// <summary>Nothing is added any more: an image of pixels that never change again needs no copy of them.</summary>
-    public void Close()
-    {
-        m_bitmap.SetImmutable();
-        ForgetImage();
     }
 
     public void Dispose()
@@ -68,7 +64,14 @@ sealed class PicturePage(int width, int height) : IDisposable
         IsGone = true;
         ForgetImage();
         // Another thread may still be drawing: then the last one to hold the pixels lets them go.
-        if (m_isReady) m_bitmap.Dispose();
+        if (m_isReady) m_pixels.Dispose();
+    }
+
+    void Draw(Action<SKCanvas> draw)
+    {
+        using var surface = SKSurface.Create(m_info, m_pixels.Data);
+        if (!m_isReady) surface.Canvas.Clear();
+        draw(surface.Canvas);
     }
 
     List<SKRectI> FindSeen()
@@ -95,7 +98,7 @@ sealed class PicturePage(int width, int height) : IDisposable
     /// <summary>Also looks at the next pixels around the cell, which smooth scaling mixes in.</summary>
     bool IsClear(int left, int top)
     {
-        var pixels = MemoryMarshal.Cast<byte, uint>(m_bitmap.GetPixelSpan());
+        var pixels = MemoryMarshal.Cast<byte, uint>(m_pixels.Span);
         var (start, end) = (Math.Max(left - 1, 0), Math.Min(left + CellSize + 1, width));
         for (var y = Math.Max(top - 1, 0); y < Math.Min(top + CellSize + 1, height); y++)
         {

@@ -32,7 +32,6 @@ sealed class PictureStore : IDisposable
         if (m_open != null && m_x + size.Width + Gap > PageSize) (m_x, m_y, m_rowHeight) = (Gap, m_y + m_rowHeight + Gap, 0);
         if (m_open == null || m_y + size.Height + Gap > PageSize)
         {
-            m_open?.Close();
             m_open = NewPage(PageSize, PageSize);
             (m_x, m_y, m_rowHeight) = (Gap, Gap, 0);
         }
