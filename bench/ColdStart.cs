@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using Engine;
 
 namespace Tumbloo.Bench;
@@ -33,7 +32,7 @@ static class ColdStart
     /// <summary>Each line of the log begins with its second.</summary>
     static string Tell(string line)
     {
-        var seconds = double.Parse(line.AsSpan(0, 8), CultureInfo.InvariantCulture);
-        return string.Create(CultureInfo.InvariantCulture, $"{seconds,8:0.0} s after the program's start");
+        var seconds = double.Parse(line.AsSpan(0, 8));
+        return $"{seconds,8:0.0} s after the program's start";
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Tumbloo.Bench;
@@ -60,11 +59,10 @@ static class Contests
 
         results.Sort();
         var prizes = results.GroupBy(result => result.Prize)
-            .Select(prize => string.Create(CultureInfo.InvariantCulture, $"{100.0 * prize.Count() / count:0.#} {prize.Key}"));
-        return string.Create(CultureInfo.InvariantCulture,
-            $"| {kind.Matches,13} | {kind.Wins} % | {results.Average(result => result.Matches),6:0} | {results.Average(result => result.Points),6:0} "
+            .Select(prize => $"{100.0 * prize.Count() / count:0.#} {prize.Key}");
+        return $"| {kind.Matches,13} | {kind.Wins} % | {results.Average(result => result.Matches),6:0} | {results.Average(result => result.Points),6:0} "
             + $"| {results[count / 10].Place,26:0} | {results[count / 2].Place,6:0} | {results[count * 9 / 10].Place,11:0} "
-            + $"| {results.Count(result => result.Prize == "Championship") * 100.0 / count,3:0} % | {string.Join(", ", prizes)}");
+            + $"| {results.Count(result => result.Prize == "Championship") * 100.0 / count,3:0} % | {string.Join(", ", prizes)}";
 
         bool PlayMatch()
         {

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using Engine;
 using Tumbloo.Desktop;
 
@@ -39,6 +38,6 @@ static class InWindow
         Directory.Delete(folder, recursive: true);
         frames.Print("frame in the window");
         drawing.Print("  of it, our drawing calls");
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"frames each second          {1000 / frames.At(0.5),8:0}"));
+        Console.WriteLine($"frames each second          {1000 / frames.At(0.5),8:0}");
     }
 }

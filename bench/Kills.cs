@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using Engine;
 using KModules.GameConfiguration.ConfigLoader;
 
@@ -160,6 +159,6 @@ static class Kills
         // The last line may have been cut off in the middle.
         var lines = (begun + said.Result).Split('\n')[..^1];
         var numbers = lines.TakeWhile(line => int.TryParse(line, out _)).ToList();
-        return (numbers.Count == 0 ? 0 : int.Parse(numbers[^1], CultureInfo.InvariantCulture), numbers.Count < lines.Length ? lines[^1] : "at any moment");
+        return (numbers.Count == 0 ? 0 : int.Parse(numbers[^1]), numbers.Count < lines.Length ? lines[^1] : "at any moment");
     }
 }

@@ -103,5 +103,5 @@ static class MatchReport
     }
 
     /// <summary>One line.</summary>
-    static void Say(params FormattableString[] parts) => Console.WriteLine(string.Concat(parts.Select(FormattableString.Invariant)));
+    static void Say(params string[] parts) => Console.WriteLine(string.Concat(parts));
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo.Bench;
 
 /// <summary>Measured times, to be told by their middle and their worst hundredth.</summary>
@@ -18,5 +16,5 @@ sealed class Samples
     }
 
     public void Print(string what) =>
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{what,-28}{At(0.5),8:0.00} ms, 99 of 100 under {At(0.99):0.00} ms"));
+        Console.WriteLine($"{what,-28}{At(0.5),8:0.00} ms, 99 of 100 under {At(0.99):0.00} ms");
 }

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using Engine;
 using Tumbloo.Desktop;
 
@@ -44,7 +43,7 @@ static class ScreenTimes
             }
         });
         Directory.Delete(folder, recursive: true);
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{scene + " opened in",-28}{opening,8:0} ms"));
+        Console.WriteLine($"{scene + " opened in",-28}{opening,8:0} ms");
         frames.Print("frame in the window");
     }
 }

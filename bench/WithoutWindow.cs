@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using Engine;
 
 namespace Tumbloo.Bench;
@@ -32,8 +31,8 @@ static class WithoutWindow
         var bytes = GC.GetAllocatedBytesForCurrentThread() - allocated;
         steps.Print("physics step");
         logic.Print("rest of a frame's logic");
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"allocated                   {bytes / Seconds / 1024,8:0} KB for each second of play"));
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"without a window            {Seconds / took,8:0} times faster than real time"));
+        Console.WriteLine($"allocated                   {bytes / Seconds / 1024,8:0} KB for each second of play");
+        Console.WriteLine($"without a window            {Seconds / took,8:0} times faster than real time");
     }
 
     static void Play(Runtime game, double seconds)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo.Bench;
 
 /// <summary>Some days in the lives of many players, told by their averages.</summary>
@@ -35,7 +33,7 @@ sealed record Period(List<List<Evening>> Lives, int From, int To)
 
     static bool HasNoLevel(Evening today, Evening yesterday) => today.Levels == yesterday.Levels;
 
-    static string Text(double number, string format) => number.ToString(format, CultureInfo.InvariantCulture);
+    static string Text(double number, string format) => number.ToString(format);
 
     string New(Func<Evening, int> what, string format = "0") => Mean(life => what(life[To]) - what(life[From]), format);
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using KEventManager;
 using Tumbloo.GameEvents;
@@ -61,7 +60,7 @@ public sealed record PlayedMatch(int Rank, int Seconds, int Glubs, int RivalGlub
 
     static PlayedMatch Parse(string line)
     {
-        var numbers = Array.ConvertAll(line.Split(','), text => int.Parse(text, CultureInfo.InvariantCulture));
+        var numbers = Array.ConvertAll(line.Split(','), text => int.Parse(text));
         return new(numbers[0], numbers[1], numbers[2], numbers[3], numbers[4], numbers[5], numbers[6], numbers[7]);
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo.Bench;
 
 /// <summary>
@@ -13,8 +11,8 @@ public sealed record PlayerKind(
 {
     public static PlayerKind Parse(IEnumerable<string> words) => words.Aggregate(new PlayerKind(), (kind, word) => word.Split(':') switch
     {
-        ["matches", var count] => kind with { Matches = int.Parse(count, CultureInfo.InvariantCulture) },
-        ["wins", var percent] => kind with { Wins = int.Parse(percent, CultureInfo.InvariantCulture) },
+        ["matches", var count] => kind with { Matches = int.Parse(count) },
+        ["wins", var percent] => kind with { Wins = int.Parse(percent) },
         ["-chests"] => kind with { TakesFreeChests = false },
         ["-contests"] => kind with { TakesPart = false },
         ["gems", var product] => kind with { Gems = product },

@@ -13,7 +13,7 @@ static class LivesReport
     {
         var began = Stopwatch.GetTimestamp();
         var matches = LiveAll(lives, seed);
-        Console.WriteLine(FormattableString.Invariant($"{matches.Count} matches of {lives} lives in {Stopwatch.GetElapsedTime(began).TotalSeconds:0} s"));
+        Console.WriteLine($"{matches.Count} matches of {lives} lives in {Stopwatch.GetElapsedTime(began).TotalSeconds:0} s");
         Console.WriteLine("| matches | won | 90 to 180 s | a tenth, half, nine tenths | reach the water "
             + "| opponents growing faster, their wins | others' wins | their level | who they are |");
         foreach (var stage in Stage.All) PrintStage(stage, matches.FindAll(match => match.Stage == stage));
@@ -34,11 +34,11 @@ static class LivesReport
             $"{stage}",
             Part(matches, match => match.IsWon),
             Part(seconds, time => time is >= 90 and <= 180),
-            FormattableString.Invariant($"{At(0.1):0}, {At(0.5):0}, {At(0.9):0} s"),
+            $"{At(0.1):0}, {At(0.5):0}, {At(0.9):0} s",
             Part(matches, match => match.Result.ReachedWater),
             $"{Part(opponents, seat => seat.Growth > 0)}, {Part(faster, seat => seat.IsWinner)}",
             Part(opponents.FindAll(seat => seat.Growth <= 0), seat => seat.IsWinner),
-            FormattableString.Invariant($"{opponents.Average(seat => seat.Level):0.0}"),
+            $"{opponents.Average(seat => seat.Level):0.0}",
             $"{races.Count} races, {string.Join(", ", races.Take(4).Select(race => $"{race.Key} {100 * race.Value / opponents.Count} %"))}",
         ];
         Console.WriteLine($"| {string.Join(" | ", cells)} |");
@@ -49,7 +49,7 @@ static class LivesReport
     static string Progress(List<LivedMatch> matches)
     {
         var (own, others) = (matches.Average(match => match.Player.Rating), matches.Average(match => match.OpponentsRating));
-        return FormattableString.Invariant($"{Part(matches, match => match.IsWon),5} {own:0} against {others:0}");
+        return $"{Part(matches, match => match.IsWon),5} {own:0} against {others:0}";
     }
 
     static List<LivedMatch> LiveAll(int lives, int seed)

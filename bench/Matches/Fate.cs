@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Tumbloo.Bench;
@@ -48,8 +47,7 @@ public sealed class Fate(PlayerManager player)
         var eater = GameManager.Instance!.GetPlayerManagerList.FirstOrDefault(other => other.PlayersKilled.Contains(player.index));
         var by = eater?.GetAliveGlubs.MinBy(glub => Vector2.Distance(glub.Object.Position, m_lastPlace));
         var how = eater == null ? "lost" : $"eaten by a {eater.GlubRaceID} of size {by?.sizeLevel}, one of {eater.GlubsCount}";
-        return string.Create(CultureInfo.InvariantCulture,
-            $"{seconds,3:0} s, {Arena.Instance?.ArenaID}: {player.GlubRaceID} of size {m_lastSize}, had {m_mostGlubs}, {how}, "
-            + $"at {m_lastPlace.X:0}, {m_lastPlace.Y:0}; began at {Start:0}");
+        return $"{seconds,3:0} s, {Arena.Instance?.ArenaID}: {player.GlubRaceID} of size {m_lastSize}, had {m_mostGlubs}, {how}, "
+            + $"at {m_lastPlace.X:0}, {m_lastPlace.Y:0}; began at {Start:0}";
     }
 }

@@ -40,7 +40,7 @@ public sealed class LostGlubs(Runtime game, GameManager match)
     void Note(Glub glub, string where)
     {
         var (race, place, seconds) = (glub.playerManager.GlubRaceID, glub.Object.Position, game.Clock.Time - m_began);
-        Fates.Add(FormattableString.Invariant($"{Arena.Instance!.ArenaID}: {race} of size {glub.sizeLevel}, {where} at {place:0.0}, after {seconds:0} s"));
+        Fates.Add($"{Arena.Instance!.ArenaID}: {race} of size {glub.sizeLevel}, {where} at {place:0.0}, after {seconds:0} s");
     }
 
     bool IsOutside(Glub glub)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo.Bench;
 
 /// <summary>
@@ -38,9 +36,7 @@ public sealed record MatchSetup(MatchKind Kind = MatchKind.Equal)
         ["world", var number] => setup with { World = int.Parse(number) },
         ["skill", var name] => setup with { Skill = Enum.Parse<Skill>(name) },
         ["level", var number] => setup with { Level = int.Parse(number) },
-        ["rating", var low, var high] => setup with { LowestRating = Rating(low), HighestRating = Rating(high) },
+        ["rating", var low, var high] => setup with { LowestRating = float.Parse(low), HighestRating = float.Parse(high) },
         _ => setup with { Kind = Enum.Parse<MatchKind>(word, ignoreCase: true) },
     });
-
-    static float Rating(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 }

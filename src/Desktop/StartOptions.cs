@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo.Desktop;
 
 /// <summary>How the program was asked to start.</summary>
@@ -22,7 +20,7 @@ public sealed record StartOptions
     {
         (options, problem) = (new(), "");
         if (args.Length == 0) return true;
-        if (args is ["--exit-after", var text] && double.TryParse(text, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0)
+        if (args is ["--exit-after", var text] && double.TryParse(text, out var seconds) && seconds >= 0)
         {
             options = options with { ExitAfter = seconds };
             return true;

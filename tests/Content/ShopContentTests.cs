@@ -1,4 +1,3 @@
-using System.Globalization;
 using KModules.Ads;
 using KModules.ShopCore;
 
@@ -35,7 +34,7 @@ public sealed class ShopContentTests : IDisposable
         // Reports take the kind of a product from the letters before its number.
         Assert.All(Products, product => Assert.Matches("^[a-z]+[0-9]+$", Assert.Single(product.storeIds).m_id));
         Assert.Equal(Products.Count, Products.Select(product => product.storeIds[0].m_id).Distinct().Count());
-        Assert.All(Products, product => Assert.True(decimal.Parse(product.pricePoint, CultureInfo.InvariantCulture) > 0));
+        Assert.All(Products, product => Assert.True(decimal.Parse(product.pricePoint) > 0));
         Assert.Equal(Products.Select(product => product.gameItemId), ShopManager.Instance.VerifiedProductList!.Select(product => product.gameItemId));
         // Whatever else came back would be worth a level with each time.
         Assert.Equal(["glubvirus"], Products.Where(product => product.productType != StoreProductKind.Consumable).Select(product => product.gameItemId));
@@ -58,7 +57,7 @@ public sealed class ShopContentTests : IDisposable
                      where entry.rewardPack is { template: not "", itemsInPack: [{ rewardType: RewardType.Currency }] }
                      let item = entry.rewardPack.itemsInPack[0]
                      let gems = IngameProducts.FirstOrDefault(product => product.gameItemId == entry.gameItemID)?.price
-                     let price = gems ?? decimal.Parse(Products.Find(product => product.gameItemId == entry.gameItemID)!.pricePoint, CultureInfo.InvariantCulture)
+                     let price = gems ?? decimal.Parse(Products.Find(product => product.gameItemId == entry.gameItemID)!.pricePoint)
                      group (entry.rewardPack, value: item.currencyAmount / price) by item.currencyType;
         Assert.All(offers, group => Assert.Equal(
             [group.MaxBy(offer => offer.value).rewardPack], group.Where(offer => offer.rewardPack.rewardFlavor != RewardFlavor.None).Select(offer => offer.rewardPack)));

@@ -150,7 +150,7 @@ public sealed class ArtefactTests : IDisposable
             from source in new object[] { player, player.battleSettings }
             from field in source.GetType().GetFields()
             where field.FieldType.IsPrimitive
-            select FormattableString.Invariant($"{field.Name} {field.GetValue(source)}");
+            select $"{field.Name} {field.GetValue(source)}";
     }
 
     [Theory]

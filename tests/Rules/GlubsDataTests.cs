@@ -60,8 +60,8 @@ public sealed class GlubsDataTests : IDisposable
     public void Levels_add_up(int level, string expected)
     {
         var loadout = m_glubs.CalcPlayerConfiguration(Race, level, nightmareOn: false, isBot: false);
-        Assert.Equal(expected, string.Join("; ", loadout.GetSpellIds().Select(spell => FormattableString.Invariant(
-            $"{spell} costs {loadout.GetSpellManaCost(spell)}, reaches {loadout.GetSpellCastRadius(spell)}, x{(spell == SpellID.Grow ? loadout.GetGrowSpellMultipler() : loadout.GetJumpSpellMultipler())}"))));
+        Assert.Equal(expected, string.Join("; ", loadout.GetSpellIds().Select(spell =>
+            $"{spell} costs {loadout.GetSpellManaCost(spell)}, reaches {loadout.GetSpellCastRadius(spell)}, x{(spell == SpellID.Grow ? loadout.GetGrowSpellMultipler() : loadout.GetJumpSpellMultipler())}")));
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 /// <summary>Puts an artefact's numbers into its texts. Which numbers, and how, depends on what the artefact does.</summary>
@@ -90,13 +88,13 @@ public static class ArtefactStringsHelper
         return "";
     }
 
-    static string Fill(string pattern, params object[] values) => string.Format(CultureInfo.InvariantCulture, pattern, values);
+    static string Fill(string pattern, params object[] values) => string.Format(pattern, values);
 
     static string FillLines(string pattern, object[] values) => Fill(pattern, values).Replace("\\n", "\n");
 
     // Sums of small parts would show a tail of wrong digits.
     static string Number(float value, string format = "") =>
-        (format == Whole ? MathF.Round(value) : MathF.Round(value, 4)).ToString(format == Whole ? "" : format, CultureInfo.InvariantCulture);
+        (format == Whole ? MathF.Round(value) : MathF.Round(value, 4)).ToString(format == Whole ? "" : format);
 
     /// <summary>The one number of an artefact that works by itself, and its form in each text.</summary>
     sealed record PassiveText(Func<ArtefactManager.ArtefactLevelData, float> Value, string Stats = "", string UpgradedStats = "", string Gain = "",

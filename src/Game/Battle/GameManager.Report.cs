@@ -1,4 +1,3 @@
-using System.Globalization;
 using Tumbloo.AI;
 
 namespace Tumbloo;
@@ -44,7 +43,7 @@ public sealed partial class GameManager
             spellUsage: human.SpellUsage,
             uniqueSpellsUsed: human.UniqueSpellsUsed,
             spellsUsed: human.SpellsUsed,
-            matchTime: (Game.Clock.LocalNow - m_startMatchTime).TotalSeconds.ToString("0.00", CultureInfo.InvariantCulture),
+            matchTime: (Game.Clock.LocalNow - m_startMatchTime).TotalSeconds.ToString("0.00"),
             glubsSpawned: human.SpawnedGlubs,
             glubsDestroyed: human.KillCount,
             opponentsDefeated: human.PlayersKilled.Count,
@@ -60,7 +59,7 @@ public sealed partial class GameManager
             enemiesAverageMMR: Nearest(MatchInfo.instance.GetEnemiesAverageElo()),
             enemiesJSONInfo: GetEnemiesJSONInfo(),
             glubsLost: human.GlubsDeadCount,
-            fpsTrack: string.Join(",", rates.Select(rate => rate.ToString(CultureInfo.InvariantCulture))),
+            fpsTrack: string.Join(",", rates.Select(rate => rate.ToString())),
             glubTrack: string.Join(",", m_totalGlubsTracking),
             trackedAvg: FPSController.Instance?.TrackedAverage ?? 0,
             minFps: rates.Count == 0 ? 0 : rates.Min(),

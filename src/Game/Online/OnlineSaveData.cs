@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 /// <summary>The copy of the player's progress that the server keeps.</summary>
@@ -55,7 +53,7 @@ public sealed class OnlineSaveData(Dictionary<string, string> preferences)
     static void StoreMatchInfo(Dictionary<string, string> map)
     {
         StoreText(map, MatchPreparer.playerMatchesHistoryKey);
-        map[MatchPreparer.playerSkillKey] = MatchPreparer.playerSkill.ToString(CultureInfo.InvariantCulture);
+        map[MatchPreparer.playerSkillKey] = MatchPreparer.playerSkill.ToString();
     }
 
     static void StoreMetagame(Dictionary<string, string> map)

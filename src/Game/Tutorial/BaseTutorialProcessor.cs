@@ -1,4 +1,3 @@
-using System.Globalization;
 using KModules.Logger;
 
 namespace Tumbloo.Tutorial;
@@ -21,7 +20,7 @@ public partial class BaseTutorialProcessor : Component
     public TutorialSettings settings { get; set; } = MetagameInfo.Instance.CurrentTutorialEntry ?? new();
 
     /// <summary>Names the stage in reports.</summary>
-    public string TutorialStepAnalyticsName => string.Create(CultureInfo.InvariantCulture, $"TutorialStep{MetagameInfo.Instance.CurrentTutorialStage}");
+    public string TutorialStepAnalyticsName => $"TutorialStep{MetagameInfo.Instance.CurrentTutorialStage}";
 
     /// <summary>Logs how long the timed steps really take.</summary>
     public bool EnableStepDelayDebug { get; init; }
@@ -111,7 +110,7 @@ public partial class BaseTutorialProcessor : Component
     protected void StopDelayCheck()
     {
         if (m_stepDelayName.Length == 0) return;
-        KDebug.Log(string.Create(CultureInfo.InvariantCulture, $"Step {m_stepDelayName}, delay: {Game.Clock.Time - m_stepDelayTime}"));
+        KDebug.Log($"Step {m_stepDelayName}, delay: {Game.Clock.Time - m_stepDelayTime}");
         m_stepDelayName = "";
     }
 

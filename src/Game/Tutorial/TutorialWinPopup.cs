@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 /// <summary>On a label of a popup that explains how to win: shows how many creatures it takes. Texts can name the number from then on, too.</summary>
@@ -9,7 +7,7 @@ public sealed class TutorialWinPopup : Component
 
     protected override void Started()
     {
-        m_amountVictoryGlubs.value = (Temp.Settings.general?.glubsVictoryAmount ?? 0).ToString(CultureInfo.InvariantCulture);
+        m_amountVictoryGlubs.value = (Temp.Settings.general?.glubsVictoryAmount ?? 0).ToString();
         ((Label)Object).Text = m_amountVictoryGlubs.value;
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 /// <summary>An artefact wherever menus show one. It keeps itself up to date.</summary>
@@ -86,7 +84,7 @@ public sealed class ArtefactVisual : Component
         LockIcon.Active = isLocked;
         Face.Wash = isLocked ? m_pale : null;
         LevelObject.Active = m_displayOptions.showLevel && !isLocked;
-        LevelText.Text = string.Create(CultureInfo.InvariantCulture, $"{level + 1}/{artefact.maxLevel + 1}");
+        LevelText.Text = $"{level + 1}/{artefact.maxLevel + 1}";
         GlubLowLevelText.Active = isTooLow;
         GlubLowLevelText.Text = ArtefactStringsHelper.GetText(Identifiers.TB_STR_ARTEFACT_LOCKED, artefact.minGlubLevel + 1);
 

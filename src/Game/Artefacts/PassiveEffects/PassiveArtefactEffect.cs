@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 /// <summary>What an artefact changes about its owner's match, once, before it begins.</summary>
@@ -17,7 +15,7 @@ public abstract class PassiveArtefactEffect(PassiveArtefactEffect.PassiveArtefac
     public abstract void ModifyPlayerStats(MatchInfo.PlayerInfo player);
 
     /// <summary>Puts the numbers into a text about the artefact.</summary>
-    public string GetStatString(string pattern) => string.Format(CultureInfo.InvariantCulture, pattern, numbers);
+    public string GetStatString(string pattern) => string.Format(pattern, numbers);
 
     /// <summary>The same for a text about a race's way up.</summary>
     public string GetEvolveString(string pattern) => GetStatString(pattern);

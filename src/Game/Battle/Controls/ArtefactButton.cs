@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Tumbloo.Tutorial;
 
@@ -84,7 +83,7 @@ public sealed class ArtefactButton : Component
     {
         var artefact = m_artefact!;
         UsesLeftContainer.Active = !artefact.isInfinite;
-        UsesText.Text = artefact.usesLeft.ToString(CultureInfo.InvariantCulture);
+        UsesText.Text = artefact.usesLeft.ToString();
         DisabledEffect.ShowAsDisabled(artefact.usesLeft == 0 ? 1 : 1 - artefact.GetCooldownReadyPercentage());
     }
 

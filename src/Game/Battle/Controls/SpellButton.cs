@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Tumbloo.Tutorial;
 
@@ -60,7 +59,7 @@ public sealed class SpellButton : Component
         var isUnlocked = player.playerConfiguration.HasSpell(spellId)
             && (metagame.MatchSettingsOverride?.spellsIdsAvailable.Contains(spellId) ?? true);
         state = isUnlocked ? State.NotEnoughMana : State.Locked;
-        ManaText.Text = castCost.ToString(CultureInfo.InvariantCulture);
+        ManaText.Text = castCost.ToString();
         m_tutorialProcessor = Game.Scenes.FindFirst<BaseTutorialBattleProcessor>();
         m_pointerObject = player.GetPlayerSpellCircle(spellId, Vector2.Zero);
         m_pointerObject.Hide();

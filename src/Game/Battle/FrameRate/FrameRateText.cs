@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 /// <summary>Says twice a second how many frames there are in one.</summary>
@@ -12,6 +10,6 @@ public sealed class FrameRateText : Component
         m_untilNext -= Game.Clock.UnscaledFrameSeconds;
         if (m_untilNext > 0 || FPSController.Instance is not { } meter) return;
         m_untilNext = 0.5f;
-        ((Label)Object).Text = meter.FPS.ToString("0", CultureInfo.InvariantCulture);
+        ((Label)Object).Text = meter.FPS.ToString("0");
     }
 }

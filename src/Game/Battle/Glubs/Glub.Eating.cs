@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 // What meals do to a creature, and what may be in them.
@@ -49,9 +47,8 @@ public partial class Glub
 
         if (ShouldLogEvents)
         {
-            LogChannels.Gameplay.Write(string.Create(
-                CultureInfo.InvariantCulture, $"glub attack {own.attack} enemy defence {prey.defence} power delta {divisor} "
-                + $"shrink by {step} need shrink {shrinks}, new capacity {own.eatingAbility}"));
+            LogChannels.Gameplay.Write($"glub attack {own.attack} enemy defence {prey.defence} power delta {divisor} "
+                + $"shrink by {step} need shrink {shrinks}, new capacity {own.eatingAbility}");
         }
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 /// <summary>The player's mana, one ball for each point.</summary>
@@ -52,7 +50,7 @@ public sealed class ManaBar : Component
         if (m_shownMana != points)
         {
             m_shownMana = points;
-            ManaText.Text = points.ToString(CultureInfo.InvariantCulture);
+            ManaText.Text = points.ToString();
         }
 
         // Sunflowers and artefacts bring more than usual; what was used up goes again.

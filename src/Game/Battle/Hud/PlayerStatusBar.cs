@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Tumbloo;
@@ -52,12 +51,12 @@ public sealed class PlayerStatusBar : Component
     public void UpdateValue(int count, int victoryAmount)
     {
         var share = victoryAmount > 0 ? Math.Clamp(count / (float)victoryAmount, 0, 1) : 0;
-        TextMesh.Text = count.ToString(CultureInfo.InvariantCulture);
+        TextMesh.Text = count.ToString();
         // The number jumps with every creature, and reddens for a lost one.
         if (count != m_count) m_pop = count > m_count ? 1 : -1;
         m_count = count;
         ShowOut(count <= 0);
-        Target.Text = string.Create(CultureInfo.InvariantCulture, $"/{victoryAmount}");
+        Target.Text = $"/{victoryAmount}";
         Slider.Value = Flash.Value = share;
         if (m_isBlinking ? share >= ThresholdforBlink : share <= ThresholdforBlink) return;
         m_isBlinking = !m_isBlinking;

@@ -25,7 +25,7 @@ public static partial class MMRManager
             var unique = settingsOverride is { forceUniqueRaces: true };
             if (unique && candidates.Count > 1) candidates.Remove(chosen);
             var target = Runtime.Current.Random.Range(info.lowBound, info.highBound);
-            LogChannels.Matchmaking.Write(FormattableString.Invariant($"selected target MMR for {chosen} {target}"));
+            LogChannels.Matchmaking.Write($"selected target MMR for {chosen} {target}");
 
             var (race, isNightmare, mark) = (chosen, false, "");
             if (!unique && MetagameInfo.Instance.ShouldForceGlubRace(slot))
@@ -47,8 +47,8 @@ public static partial class MMRManager
             }
 
             var adjusted = AdjustGlubToElo(race, target, isNightmare);
-            LogChannels.Matchmaking.Write(FormattableString.Invariant(
-                $"chose enemy {race}{mark}, elo {adjusted.eloInfo.elo}, level {adjusted.level}, reproduction {adjusted.reproductionRateMultiplier}"));
+            LogChannels.Matchmaking.Write($"chose enemy {race}{mark}, elo {adjusted.eloInfo.elo}, level {adjusted.level}, "
+                + $"reproduction {adjusted.reproductionRateMultiplier}");
             result.Add(new()
             {
                 glubLevel = adjusted.level,
@@ -158,7 +158,7 @@ public static partial class MMRManager
 
         int PassiveSlots(int atLevel) => Glubs.GetArtefactStats(race, atLevel, isNightmare, isBot: true).unlockedPassiveSlots;
 
-        static void Say(FormattableString text) => LogChannels.ArtefactsMatchmaking.Write(FormattableString.Invariant(text));
+        static void Say(string text) => LogChannels.ArtefactsMatchmaking.Write(text);
     }
 
     /// <summary>An opponent's rating at the first level.</summary>
@@ -191,6 +191,6 @@ public static partial class MMRManager
     {
         return string.Join(", ", races.Select(pair => Range(pair.Value.adjustable ? $"{pair.Key}" : $"({pair.Key} not fitting)", pair.Value)));
 
-        static string Range(string race, PreAdjustedGlubInfo info) => FormattableString.Invariant($"{race}[{info.lowBound}-{info.highBound}]");
+        static string Range(string race, PreAdjustedGlubInfo info) => $"{race}[{info.lowBound}-{info.highBound}]";
     }
 }

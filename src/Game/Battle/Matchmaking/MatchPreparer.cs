@@ -40,8 +40,7 @@ public static class MatchPreparer
             eloInfo = GetPlayerEloInfo(),
         };
         var elo = human.eloInfo;
-        LogChannels.Matchmaking.Write(FormattableString.Invariant(
-            $"Player settings elo {elo.elo}, range [{elo.opponentLowRange}-{elo.opponentHighRange}], glub level {human.glubLevel}"));
+        LogChannels.Matchmaking.Write($"Player settings elo {elo.elo}, range [{elo.opponentLowRange}-{elo.opponentHighRange}], glub level {human.glubLevel}");
         var enemies = MMRManager.CreateEnemies(human, enemiesCount, WorldProgress.GetHighestUnlockedWorldId(),
             WorldProgress.GetCurrentWorldInfo().currentLocalValue, settings);
 
@@ -130,7 +129,7 @@ public static class MatchPreparer
             var unlocksBeforeLast = slot.unlocksAt < lastLevel;
             var share = unlocksBeforeLast ? (float)(level - slot.unlocksAt) / (lastLevel - slot.unlocksAt) : 1;
             var place = unlocksBeforeLast ? $"lvl {slot.unlocksAt}; glub lvl {level}(max {lastLevel})" : $"max level {slot.unlocksAt}";
-            LogChannels.ArtefactsMatchmaking.Write(FormattableString.Invariant($"slot {slot.innerId} unlocked at {place} resulting percent {share}"));
+            LogChannels.ArtefactsMatchmaking.Write($"slot {slot.innerId} unlocked at {place} resulting percent {share}");
             var artefactLevel = (int)MathF.Ceiling(share * highest);
             // Never weaker than what the player can do.
             if (slot.isActive) artefactLevel = Math.Max(artefactLevel, Math.Min(highest, artefacts.GetPlayersActiveArtefactLevel()));

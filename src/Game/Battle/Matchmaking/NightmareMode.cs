@@ -18,8 +18,7 @@ public static class NightmareMode
     public static void OutputNightmareValues()
     {
         if (!AppConfig.IsDebugBuild || OfferedGlubs() is not { Count: > 0 } races) return;
-        LogChannels.Matchmaking.Write(FormattableString.Invariant(
-            $"nightmare mode glubs {string.Join(", ", races)}, chance to get {BattleConfig.General.nightmareGlubsProbability}"));
+        LogChannels.Matchmaking.Write($"nightmare mode glubs {string.Join(", ", races)}, chance to get {BattleConfig.General.nightmareGlubsProbability}");
     }
 
     public static bool ShouldUseNightmareGlub() =>

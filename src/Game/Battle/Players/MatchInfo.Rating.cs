@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 // What a result does to the player's rating.
@@ -45,8 +43,8 @@ public sealed partial class MatchInfo
     {
         var ratings = playersInfos?.Where(player => !player.human).Select(player => player.mmrInfo.preNightmareMmr).ToList() ?? [];
         var average = ratings.Count == 0 ? 0 : ratings.Average();
-        var list = string.Join(", ", ratings.Select(rating => rating.ToString(CultureInfo.InvariantCulture)));
-        LogChannels.Matchmaking.Write(FormattableString.Invariant($"MMR for adjusting player result: enemies {list}, avg {average}"));
+        var list = string.Join(", ", ratings.Select(rating => rating.ToString()));
+        LogChannels.Matchmaking.Write($"MMR for adjusting player result: enemies {list}, avg {average}");
         return average;
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using static KModules.Localization.Identifiers;
 
@@ -58,7 +57,7 @@ public sealed partial class EndGameController
         m_canRestoreWinstreak = !won && manager.CanRestoreWinstreak;
         if (!m_canRestoreWinstreak) return;
         var price = LeaderboardManager.GetSaveWinstreakPrice(manager.GetPreviousWinstreak());
-        m_saveVar.value = string.Create(CultureInfo.InvariantCulture, $"<sprite={Helper.GUI.CurrencyTypeToSpriteIndex(price.type)}>  {price.amount}");
+        m_saveVar.value = $"<sprite={Helper.GUI.CurrencyTypeToSpriteIndex(price.type)}>  {price.amount}";
         ShowGems();
         EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
         Run(ShowOffer());
@@ -120,6 +119,6 @@ public sealed partial class EndGameController
         if (changed.currencyType == CurrencyType.Hard) ShowGems();
     }
 
-    void ShowGems() => GemsText.Text = string.Format(CultureInfo.InvariantCulture, Localization.GetTranslation(TB_STR_CURRENCY_GEMS_YOUHAVE), 1,
+    void ShowGems() => GemsText.Text = string.Format(Localization.GetTranslation(TB_STR_CURRENCY_GEMS_YOUHAVE), 1,
         CountingNumber.Format(MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.Hard)));
 }

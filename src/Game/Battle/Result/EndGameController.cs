@@ -1,4 +1,3 @@
-using System.Globalization;
 using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
@@ -114,7 +113,7 @@ public sealed partial class EndGameController : Component
     {
         AdsButton.Active = m_rewards.trophies > 0 && !isTutorial && Temp.Settings.ads is { resultScreenActive: true };
         if (!AdsButton.Active) return;
-        m_adsClaimXVar.value = Multiplier.ToString(CultureInfo.InvariantCulture);
+        m_adsClaimXVar.value = Multiplier.ToString();
         this.Listen<RewardedVideoRewarded>(OnRewardedVideoRewarded);
         AnalyticsController.Instance.OnAdsOffered(AdsManager.Placement.ResultScreen);
     }

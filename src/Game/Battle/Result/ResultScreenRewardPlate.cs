@@ -1,4 +1,3 @@
-using System.Globalization;
 using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
@@ -37,6 +36,6 @@ public sealed class ResultScreenRewardPlate : Component
         if (reward.GetCurrency(CurrencyType.LeaderboardPoint) is > 0 and var points) Add(11, points);
         return string.Join("   ", texts);
 
-        void Add(int icon, int amount) => texts.Add(string.Create(CultureInfo.InvariantCulture, $"<sprite={icon}> {(int)MathF.Round(amount * part)}"));
+        void Add(int icon, int amount) => texts.Add($"<sprite={icon}> {(int)MathF.Round(amount * part)}");
     }
 }

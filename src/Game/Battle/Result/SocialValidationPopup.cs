@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 /// <summary>The plate that tells how many players are like the player.</summary>
@@ -13,5 +11,5 @@ public sealed class SocialValidationPopup : Component
 
     /// <param name="executingAlone">There was no match.</param>
     public void Init(bool executingAlone) =>
-        m_socialValidationValue.value = (executingAlone ? Example : Controller?.Evaluate() ?? Example).ToString(CultureInfo.InvariantCulture);
+        m_socialValidationValue.value = (executingAlone ? Example : Controller?.Evaluate() ?? Example).ToString();
 }

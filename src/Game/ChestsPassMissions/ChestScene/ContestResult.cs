@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using static KModules.Localization.Identifiers;
 
@@ -86,7 +85,7 @@ sealed class ContestResult : Control
 
     void ShowPlace(int place)
     {
-        var text = string.Create(CultureInfo.InvariantCulture, $"#{place}");
+        var text = $"#{place}";
         if (text == m_place.Text) return;
         m_place.Text = text;
         PopupMotion.Sound("Tick");
@@ -116,7 +115,7 @@ sealed class ContestResult : Control
     void ShowTokens(int left)
     {
         var converted = Localization.GetTranslation(TB_STR_LEADERBOARD_TOKENS_CONVERTED);
-        m_bottomText.Text = left > 0 ? string.Format(CultureInfo.InvariantCulture, converted, TokenManager.ConvertTokensToCoins(left))
+        m_bottomText.Text = left > 0 ? string.Format(converted, TokenManager.ConvertTokensToCoins(left))
             : m_hasPrize ? ""
             : Localization.GetTranslation(TB_STR_LEADERBOARD_NO_REWARD_NO_TOKENS);
         m_tokens.Active = m_bottomText.Text != "";

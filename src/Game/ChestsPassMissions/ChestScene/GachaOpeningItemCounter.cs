@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Tumbloo;
@@ -38,7 +37,7 @@ sealed class GachaOpeningItemCounter : Control
 
     public void SetValue(int value)
     {
-        m_number.Text = value.ToString(CultureInfo.InvariantCulture);
+        m_number.Text = value.ToString();
         m_number.Active = value > 0;
     }
 }

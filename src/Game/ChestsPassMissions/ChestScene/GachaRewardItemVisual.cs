@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using static KModules.Localization.Identifiers;
 
@@ -179,5 +178,5 @@ sealed partial class GachaRewardItemVisual : Control
     }
 
     void ShowAmount(int sign, int amount) =>
-        m_ribbonText.Text = string.Create(CultureInfo.InvariantCulture, $"+ <sprite={sign}> {CountingNumber.Format(amount)}");
+        m_ribbonText.Text = $"+ <sprite={sign}> {CountingNumber.Format(amount)}";
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 /// <summary>Fills with battle points and then buys the next chest. No screen has it: the season pass counts the same points.</summary>
@@ -64,7 +62,7 @@ public sealed class BattlePointChestButton : Component
     {
         var (points, price) = (Money.GetStoredAmount(CurrencyType.BattlePoint), m_currentChestData?.battlePointPrice ?? 0);
         BattlePointsProgress.Value = price > 0 ? (float)points / price : 0;
-        BattlePointsChestValue.Text = string.Create(CultureInfo.InvariantCulture, $"{points}/{price}");
+        BattlePointsChestValue.Text = $"{points}/{price}";
         LocalizedText.Show(ButtonState, IsReadyToClaim ? Identifiers.TB_STR_BP_CHEST_CLAIM : Identifiers.TB_STR_BP_CHEST_COLLECTING);
         AttentionMark.SetActive(IsReadyToClaim);
         if (IsReadyToClaim) AnalyticsController.Instance.OnMissionChestAvailable(m_currentChestData!);

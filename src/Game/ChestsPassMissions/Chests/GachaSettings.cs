@@ -62,7 +62,7 @@ public sealed class GachaSettings
         var values = given.Distinct().ToList();
         if (values.Count == 0) LogChannels.Gacha.Error($"{what} was not specified!");
         foreach (var other in values.Skip(1))
-            LogChannels.Gacha.Error(FormattableString.Invariant($"{what} has several different values: {values[0]} & {other}!"));
+            LogChannels.Gacha.Error($"{what} has several different values: {values[0]} & {other}!");
         return values.Count == 0 ? otherwise : values[0];
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Opening = Tumbloo.GachaManager.GachaTempContainer;
 
 namespace Tumbloo;
@@ -65,7 +64,7 @@ public static class PoolManager
         GachaPoolSettings pool, GachaStoredValues.StoredPoolSettings stored, GachaItemSetting itemSettings, Opening opening)
     {
         var luck = pool.GetLuckIncrement() * stored.numberOfDrawsSinceLastLuckyItem + 1;
-        LogChannels.Gacha.Write(string.Create(CultureInfo.InvariantCulture, $"current luck multiplier {luck}"));
+        LogChannels.Gacha.Write($"current luck multiplier {luck}");
         return
         [
             .. from item in pool.GetPoolItems()

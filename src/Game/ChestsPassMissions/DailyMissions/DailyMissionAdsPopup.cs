@@ -1,4 +1,3 @@
-using System.Globalization;
 using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
@@ -51,9 +50,9 @@ public sealed class DailyMissionAdsPopup : SimplePopup, IPopup
         (m_missionId, m_isGlubPassMission) = (key, isGlubPass);
         var (currency, amount) = Missions.GetDailyMissionReward(key, isGlubPass);
         var icon = MetagameInfo.Instance.CurrencyManager.GetTextIconIndex(currency);
-        RewardText.Text = string.Create(CultureInfo.InvariantCulture, $"<sprite={icon}> {amount}");
-        AdsRewardText.Text = string.Create(CultureInfo.InvariantCulture, $"<sprite={icon}> {Multiplier * amount}");
-        m_receiveXStrVar.value = m_claimXStrVar.value = Multiplier.ToString(CultureInfo.InvariantCulture);
+        RewardText.Text = $"<sprite={icon}> {amount}";
+        AdsRewardText.Text = $"<sprite={icon}> {Multiplier * amount}";
+        m_receiveXStrVar.value = m_claimXStrVar.value = Multiplier.ToString();
     }
 
     public void OnClaimButtonPressed() => Collect(1);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using KModules.Logger;
 using static KModules.Localization.Identifiers;
 using State = Tumbloo.DailyMissionsManager.DailyMissionState;
@@ -69,7 +68,7 @@ public sealed partial class DailyMissionPlate : Component
         Settle();
         (UnlockedContainer.Active, LockedContainer.Active, Sparks.Active) = (false, true, false);
         ShowLook(s_locked);
-        var world = Invariant($"{Data.GetWorldForMission(missionIndex)}");
+        var world = $"{Data.GetWorldForMission(missionIndex)}";
         LockedText.Text = Localization.GetTranslation(TB_STR_MISSION_UNLOCK_WORLD).Replace(VariableNames.WorldNumber, world);
     }
 
@@ -85,7 +84,7 @@ public sealed partial class DailyMissionPlate : Component
         if (IsSliding) return;
         var ads = Temp.Settings.ads;
         var roll = Game.Random.Range(0f, 99.9f);
-        KDebug.Log(Invariant($"The dice roll for a multiply mission ADS: {roll}. The threshold is {ads?.multiplyMissionRewardPercentage}"));
+        KDebug.Log($"The dice roll for a multiply mission ADS: {roll}. The threshold is {ads?.multiplyMissionRewardPercentage}");
         if (ads is { multiplyMissionRewardActive: true } && roll < ads.multiplyMissionRewardPercentage)
         {
             Popup.Open<DailyMissionAdsPopup>().Setup(m_missionId, m_isGlubPassMission);
@@ -125,8 +124,6 @@ public sealed partial class DailyMissionPlate : Component
         this.Listen<RewardedVideoFailed>(OnRewardedVideoFailed);
     }
 
-    static string Invariant(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
-
     /// <summary>What is to be done, and what it brings.</summary>
     void ShowTask()
     {
@@ -135,14 +132,14 @@ public sealed partial class DailyMissionPlate : Component
         MissionText.Text = Localization.GetTranslation(row?.descriptionStrId ?? "")
             // No line has only the number.
             .Replace(' ' + VariableNames.MissionGoal, '\u00A0' + VariableNames.MissionGoal)
-            .Replace(VariableNames.MissionGoal, Invariant($"{goal}"))
-            .Replace(VariableNames.VictoryGlubs, Invariant($"{Temp.Settings.general?.glubsVictoryAmount}"))
+            .Replace(VariableNames.MissionGoal, $"{goal}")
+            .Replace(VariableNames.VictoryGlubs, $"{Temp.Settings.general?.glubsVictoryAmount}")
             .Replace(VariableNames.MissionRace, MetagameInfo.Instance.GlubsData.GetTitle(m_missionId.GetGlubRaceIDFromKeyValue()));
 
         var (currency, amount) = Missions.GetDailyMissionReward(m_missionId, m_isGlubPassMission);
-        var reward = Invariant($"<sprite={Helper.GUI.CurrencyTypeToSpriteIndex(currency)}>  {amount}");
+        var reward = $"<sprite={Helper.GUI.CurrencyTypeToSpriteIndex(currency)}>  {amount}";
         RewardText.Text = Localization.GetTranslation(TB_STR_MISSION_REWARD).Replace(VariableNames.MissionReward, reward);
-        ProgressText.Text = Invariant($"{progress} / {goal}");
+        ProgressText.Text = $"{progress} / {goal}";
         ProgressPlate.Value = progress / (float)Math.Max(1, goal);
         var needsPass = m_isGlubPassMission && !GlubPassManager.HaveGlubPassPurchased();
         LocalizedText.Show(CollectButton.Label, needsPass ? TB_STR_MISSION_PLATE_ONLY_GLUB_PASS : TB_STR_COLLECT);
@@ -155,7 +152,7 @@ public sealed partial class DailyMissionPlate : Component
         if (!RefreshPlate.Active) return;
         (AdsRefreshButton.Active, CurrencyRefreshButton.Active) = (IsRefreshedByVideo, !IsRefreshedByVideo);
         if (IsRefreshedByVideo) AnalyticsController.Instance.OnAdsOffered(AdsManager.Placement.RefreshMission);
-        else CurrencyRefreshButton.Text = Invariant($"<sprite={Bank.GetTextIconIndex(Data.GetRefreshPrice().type)}> {Data.GetRefreshPrice().amount}");
+        else CurrencyRefreshButton.Text = $"<sprite={Bank.GetTextIconIndex(Data.GetRefreshPrice().type)}> {Data.GetRefreshPrice().amount}";
     }
 
     static bool IsRefreshedByVideo => Temp.Settings.ads is { refreshMissionActive: true };

@@ -1,4 +1,3 @@
-using System.Globalization;
 using KModules.Logger;
 using DailyMissionId = Tumbloo.DailyMissionsSettings.DailyMissionId;
 using GoalType = Tumbloo.DailyMissionsSettings.GoalType;
@@ -96,7 +95,7 @@ public sealed partial class DailyMissionsManager
 
         public IEnumerable<MissionProgress> All() => missionsProgresses.Values.Concat(glubPassMissionProgressMap.Values);
 
-        public void SetResetTime(DateTimeOffset time) => resetTime = time.ToString("yyyy-MM-dd'T'HH:mm:ss.FFFFFFFzzz", CultureInfo.InvariantCulture);
+        public void SetResetTime(DateTimeOffset time) => resetTime = time.ToString("yyyy-MM-dd'T'HH:mm:ss.FFFFFFFzzz");
 
         public DateTimeOffset GetResetTime() => StoredTime.Read(resetTime);
     }

@@ -16,7 +16,7 @@ public readonly record struct MissionKey(int id)
 
     public GlubRaceID GetGlubRaceIDFromKeyValue() => (GlubRaceID)(id % m_missionIdMultiplier - 1);
 
-    public override string ToString() => id.ToString(CultureInfo.InvariantCulture);
+    public override string ToString() => id.ToString();
 }
 
 /// <summary>In stored records missions stand under their numbers.</summary>

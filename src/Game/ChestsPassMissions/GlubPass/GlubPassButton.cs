@@ -1,4 +1,3 @@
-using System.Globalization;
 using KModules.Logger;
 using KModules.Stylizer;
 using static KModules.Localization.Identifiers;
@@ -100,7 +99,7 @@ public sealed partial class GlubPassButton : Component
         var gained = points - data.accumulatedPoints;
         if (data.isRepeatableCheckpoint && cost > 0) gained %= cost;
         gained = Math.Min(gained, cost);
-        BattlePointsChestValue.Text = string.Create(CultureInfo.InvariantCulture, $"{gained}/{cost}");
+        BattlePointsChestValue.Text = $"{gained}/{cost}";
         m_filling?.Stop();
         var (from, to) = (BattlePointsProgress.Value, cost > 0 ? (float)gained / cost : 0);
         m_filling = Tween.Run(this, FillSeconds, Ease.Out, part => BattlePointsProgress.Value = float.Lerp(from, to, part));

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 /// <summary>A checkpoint on the road: a medal, and a pole that carries its reward.</summary>
@@ -57,7 +55,7 @@ public sealed class GlubPassCheckPoint : Component
     {
         (m_scroll, m_promised, m_ind, m_pointsRequired) = (scroll, checkpoint.freeReward, index, pointsRequired);
         Medal.Plate = earned ? s_filledMedal : s_medal;
-        IdText?.Text = (index + 1).ToString(CultureInfo.InvariantCulture);
+        IdText?.Text = (index + 1).ToString();
         AttentionMark?.SetActive(notificationNumber > 0);
         AttentionMark?.SetContent(notificationNumber);
         var collected = IsRepeated ? !earned && GlubPassManager.RepeatedRewardCollected() > 0 : GlubPassManager.IsRewardCollected(index, isFree: true);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 // How the creature comes to where the player is, and what turns gold on the way.
@@ -98,7 +96,7 @@ public sealed partial class GlubPassScroll
     void SetStatusText(int have, int max)
     {
         StatusPill.Active = max > 0;
-        StatusText.Text = string.Create(CultureInfo.InvariantCulture, $"<sprite=9> {have}/{max}");
+        StatusText.Text = $"<sprite=9> {have}/{max}";
     }
 
     sealed class LastSeen

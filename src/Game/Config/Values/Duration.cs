@@ -33,7 +33,7 @@ public sealed class Duration
         var parts = textDescription.Split(' ');
         if (parts.Length != 2) throw new Exception($"\"{textDescription}\" is not a number, one space and a unit.");
         var (number, unit) = (parts[0].Trim(), parts[1].Trim());
-        var count = number.Length == 0 ? 0 : float.Parse(number, NumberStyles.Float, CultureInfo.InvariantCulture);
+        var count = number.Length == 0 ? 0 : float.Parse(number, NumberStyles.Float);
         return count * IntervalToSeconds(unit.Length == 0 ? Interval.SECOND : ParseDurationInterval(unit));
     }
 
@@ -83,7 +83,7 @@ public sealed class Duration
             if (remaining < factor) continue;
             var count = remaining / factor;
             if (text.Length > 0) text.Append(' ');
-            text.Append(CultureInfo.InvariantCulture, $"{count:G7} {IntervalToString(unit, count)}");
+            text.Append($"{count:G7} {IntervalToString(unit, count)}");
             remaining -= factor * count;
         }
 

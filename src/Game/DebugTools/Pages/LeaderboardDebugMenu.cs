@@ -1,4 +1,3 @@
-using System.Globalization;
 using UDM;
 using UDM.UI;
 
@@ -233,7 +232,7 @@ public sealed class LeaderboardDebugMenu : ADebugMenu
         }
     }
 
-    static string Beautify(DateTime time) => time.ToString("dd/MM/y HH:mm", CultureInfo.InvariantCulture);
+    static string Beautify(DateTime time) => time.ToString("dd/MM/y HH:mm");
 
     static string Beautify(TimeSpan span) => $"{span.Days}d {span.Hours}h {span.Minutes}m";
 }

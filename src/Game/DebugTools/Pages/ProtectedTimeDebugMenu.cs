@@ -1,4 +1,3 @@
-using System.Globalization;
 using UDM;
 using UDM.UI;
 
@@ -28,5 +27,5 @@ public sealed class ProtectedTimeDebugMenu : ADebugMenu
         container.Button("! Reset Protected Time !").OnClick(() => ProtectedTime.Instance.Restart());
     }
 
-    static string Beautify(DateTime time) => time.ToString("dd/MM/y HH:mm:ss", CultureInfo.InvariantCulture);
+    static string Beautify(DateTime time) => time.ToString("dd/MM/y HH:mm:ss");
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 /// <summary>Reminds the player of the game while it is minimised.</summary>
@@ -77,7 +75,6 @@ public sealed class NotificationsManager : Singleton<NotificationsManager>
         var title = Localization.GetTranslation(row.titleStrId);
         var body = Localization.GetTranslation(row.descriptionStrId);
         Game.Notifications.Schedule(new((int)id, time, title, body, id.ToString()));
-        Game.Log.Write(string.Create(CultureInfo.InvariantCulture,
-            $"A local notification is scheduled: '{id}'. The raise time is '{time.DateTime}'.\nTitle: {title} \nBody: {body}"));
+        Game.Log.Write($"A local notification is scheduled: '{id}'. The raise time is '{time.DateTime}'.\nTitle: {title} \nBody: {body}");
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace KModules.SafeArea;
@@ -27,7 +26,7 @@ public struct SafeAreaOffsets(float left, float right, float bottom, float top)
         IsNear(a.left, b.left) && IsNear(a.right, b.right) && IsNear(a.bottom, b.bottom) && IsNear(a.top, b.top);
 
     public override readonly string ToString() =>
-        string.Create(CultureInfo.InvariantCulture, $"(left: {left} right: {right} bottom: {bottom} top: {top}");
+        $"(left: {left} right: {right} bottom: {bottom} top: {top}";
 
     static bool IsNear(float a, float b) => MathF.Abs(a - b) <= Math.Max(Tolerance * Math.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);
 }

@@ -7,7 +7,7 @@ public static class StoredTime
 {
     public const string Never = "0001-01-01T00:00:00";
 
-    public static string Write(DateTimeOffset time) => time == default ? Never : time.ToString("O", CultureInfo.InvariantCulture);
+    public static string Write(DateTimeOffset time) => time == default ? Never : time.ToString("O");
 
     /// <summary>Whatever can't be read is long past.</summary>
     public static DateTimeOffset Read(string text) =>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 /// <summary>Runs on from the time that a server told, so that setting the device's clock changes nothing.</summary>
@@ -25,7 +23,7 @@ public sealed class ServerProtectedTime : Component, IProtectedTime
         get
         {
             if (m_serverTimeZoneDiff == null
-                && long.TryParse(Game.Preferences.ReadText(ServerTimeZoneDiffKey), CultureInfo.InvariantCulture, out var stored))
+                && long.TryParse(Game.Preferences.ReadText(ServerTimeZoneDiffKey), out var stored))
             {
                 m_serverTimeZoneDiff = stored;
             }
@@ -88,7 +86,7 @@ public sealed class ServerProtectedTime : Component, IProtectedTime
 
         var success = false;
         if (request.Status is < 200 or >= 300) Game.Log.Error($"Server request error: [{request.Status}]: {request.Error}");
-        else if (long.TryParse(request.Text, CultureInfo.InvariantCulture, out var seconds) && seconds < DateTimeOffset.MaxValue.ToUnixTimeSeconds())
+        else if (long.TryParse(request.Text, out var seconds) && seconds < DateTimeOffset.MaxValue.ToUnixTimeSeconds())
         {
             success = true;
             if (seconds > 0) SetServerUtcTimeMs(seconds * 1000);
@@ -105,7 +103,7 @@ public sealed class ServerProtectedTime : Component, IProtectedTime
         if (ServerTimeZoneDiff == null)
         {
             m_serverTimeZoneDiff = GetSystemNowMs() - serverUtcMs;
-            Game.Preferences.WriteText(ServerTimeZoneDiffKey, m_serverTimeZoneDiff.Value.ToString(CultureInfo.InvariantCulture));
+            Game.Preferences.WriteText(ServerTimeZoneDiffKey, m_serverTimeZoneDiff.Value.ToString());
             Game.Log.Write("Server time/system time diff value has been saved.");
         }
 

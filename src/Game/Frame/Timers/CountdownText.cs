@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 /// <summary>How labels write a countdown: two parts, maybe behind a clock.</summary>
@@ -14,6 +12,6 @@ static class CountdownText
         var time = TimersManager.Format(Math.Max(0, seconds), 2);
         if (!withIcon) return time;
         var pattern = identifier == "" ? "<sprite={0}> {1}" : Localization.GetTranslation(identifier);
-        return string.Format(CultureInfo.InvariantCulture, pattern, ClockSprite, time);
+        return string.Format(pattern, ClockSprite, time);
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 /// <summary>Runs every countdown of the game and tells when one moves on or ends.</summary>
@@ -36,7 +34,7 @@ public sealed class TimersManager : Singleton<TimersManager>
         void Add(float count, string suffixId, string variable)
         {
             if (count <= 0 && parts.Count == 0) return;
-            parts.Add(Localization.GetTranslation(suffixId).Replace(variable, ((int)count).ToString(CultureInfo.InvariantCulture)));
+            parts.Add(Localization.GetTranslation(suffixId).Replace(variable, ((int)count).ToString()));
         }
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 /// <summary>A red badge that says that there is something new; hidden until somebody activates it.</summary>
@@ -18,7 +16,7 @@ public sealed class AttentionMark : Component
 
     public void SetContent(string text) => Container.Text = text;
 
-    public void SetContent(int number) => SetContent(number.ToString(CultureInfo.InvariantCulture));
+    public void SetContent(int number) => SetContent(number.ToString());
 
     protected override void Created() => Container.Active = m_isActive;
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Tumbloo;
@@ -21,7 +20,7 @@ public sealed class CountingNumber : Component
     public string Suffix { get; set; } = "";
 
     /// <summary>Thousands apart, by a space that is read alike in every language.</summary>
-    public static string Format(int number) => number.ToString("#,0", CultureInfo.InvariantCulture).Replace(',', '\u00A0');
+    public static string Format(int number) => number.ToString("#,0").Replace(',', '\u00A0');
 
     /// <summary>Shows it at once.</summary>
     public void Set(int number)

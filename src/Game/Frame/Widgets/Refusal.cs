@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 /// <summary>On a control that is switched off until the player has something: when pressed, it says what is missing.</summary>
@@ -25,7 +23,7 @@ public sealed class Refusal(Func<string> reason) : Component
 
     /// <param name="what">A number with its sign, as in "&lt;sprite=8&gt; 5".</param>
     public static string Missing(string what) =>
-        string.Format(CultureInfo.InvariantCulture, Localization.GetTranslation(Identifiers.TB_STR_STILL_MISSING), what);
+        string.Format(Localization.GetTranslation(Identifiers.TB_STR_STILL_MISSING), what);
 
     void Answer() => Show((Control)Object, reason());
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Events = Tumbloo.AnalyticsKeys.Events;
 using User = Tumbloo.AnalyticsKeys.User;
 
@@ -18,7 +17,7 @@ public sealed partial class AnalyticsController
         Dictionary<string, object?> parameters = new()
         {
             ["currency_type"] = CurrencyId(currencyType),
-            ["value"] = value.ToString(CultureInfo.InvariantCulture),
+            ["value"] = value.ToString(),
             ["reason"] = reason,
             ["type"] = purchaseType,
         };

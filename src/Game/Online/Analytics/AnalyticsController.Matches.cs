@@ -1,4 +1,3 @@
-using System.Globalization;
 using ETrackingEndpoint = KModules.Analytics.AnalyticsModule.ETrackingEndpoint;
 using Events = Tumbloo.AnalyticsKeys.Events;
 using User = Tumbloo.AnalyticsKeys.User;
@@ -90,7 +89,7 @@ public sealed partial class AnalyticsController
             parameters["leaderboard_score"] = matchReward?.GetCurrency(CurrencyType.LeaderboardPoint) ?? 0;
         }
 
-        foreach (var (kind, amount) in consumption) parameters[kind + "_consumed"] = amount.ToString("0.00", CultureInfo.InvariantCulture);
+        foreach (var (kind, amount) in consumption) parameters[kind + "_consumed"] = amount.ToString("0.00");
         Track(Events.GameMatchCompleted, parameters);
     }
 

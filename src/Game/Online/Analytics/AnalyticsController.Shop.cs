@@ -1,4 +1,3 @@
-using System.Globalization;
 using KModules.Logger;
 using KModules.ShopCore;
 using Events = Tumbloo.AnalyticsKeys.Events;
@@ -117,7 +116,7 @@ public sealed partial class AnalyticsController
         CurrencyType currencyType) =>
         anchor == null ? [] : new()
         {
-            ["currency_needed"] = lackingCurrency.ToString(CultureInfo.InvariantCulture),
+            ["currency_needed"] = lackingCurrency.ToString(),
             ["left_currency"] = anchor.enoughToCover?.rewardItem?.currencyAmount ?? 0,
             ["left_price"] = (float)(anchor.enoughToCover?.shopItemData?.price ?? 0),
             ["middle_currency"] = anchor.bestValue?.rewardItem?.currencyAmount ?? 0,

@@ -1,4 +1,3 @@
-using System.Globalization;
 using KModules.Ads;
 using KModules.Analytics;
 using KModules.GameConfiguration;
@@ -35,7 +34,7 @@ public sealed partial class AnalyticsController
 
     public void IncrementPrefsFloat(string key, float value) => Preferences.WriteFloat(key, Preferences.ReadFloat(key) + value);
 
-    public string NowDate() => Runtime.Current.Clock.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+    public string NowDate() => Runtime.Current.Clock.LocalNow.ToString("yyyy-MM-dd");
 
     /// <summary>Sends an event that the game puts into words itself.</summary>
     public void LogEvent(string eventName, Dictionary<string, object?>? parameters, ETrackingEndpoint endpoint) =>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json.Nodes;
 
 namespace Tumbloo;
@@ -50,6 +49,6 @@ public sealed class EmbeddedContests
 
         return new() { ["Data"] = contest };
 
-        static string Text(DateTimeOffset time) => time.ToString("yyyy-MM-ddTHH:mm:ssZ", CultureInfo.InvariantCulture);
+        static string Text(DateTimeOffset time) => time.ToString("yyyy-MM-ddTHH:mm:ssZ");
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Tumbloo;
@@ -9,6 +8,6 @@ public sealed partial class FadeOutUI
     public static void ShowCurrency(int amount, CurrencyType currencyType, Vector2 position)
     {
         var icon = MetagameInfo.Instance.CurrencyManager.GetTextIconIndex(currencyType);
-        ShowText(string.Create(CultureInfo.InvariantCulture, $"+<sprite={icon}>  {amount}"), position, UISettings.FontMaterialId.CommonOutlineWhite, 50);
+        ShowText($"+<sprite={icon}>  {amount}", position, UISettings.FontMaterialId.CommonOutlineWhite, 50);
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 /// <summary>Shows the energy that the player has, always up to date.</summary>
@@ -13,7 +11,7 @@ public sealed class EnergyPlate : Component
     protected override void OnEnabled()
     {
         this.Listen<EnergyChanged>(OnEnergyChanged);
-        Amount.Suffix = string.Create(CultureInfo.InvariantCulture, $"/{EnergyManager.Instance.maxEnergy}");
+        Amount.Suffix = $"/{EnergyManager.Instance.maxEnergy}";
         Amount.Set(EnergyManager.Instance.currentEnergy);
         ShowCountdown();
     }

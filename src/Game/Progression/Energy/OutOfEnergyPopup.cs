@@ -1,4 +1,3 @@
-using System.Globalization;
 using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
@@ -70,8 +69,7 @@ public sealed class OutOfEnergyPopup : SimplePopup, IPopup
     protected override void Created()
     {
         var price = Price;
-        RefillPriceText.Text = string.Create(CultureInfo.InvariantCulture,
-            $"<sprite={MetagameInfo.Instance.CurrencyManager.GetTextIconIndex(price.type)}> {price.amount}");
+        RefillPriceText.Text = $"<sprite={MetagameInfo.Instance.CurrencyManager.GetTextIconIndex(price.type)}> {price.amount}";
         this.Listen<RewardedVideoRewarded>(OnRewardedVideoRewarded);
         AnalyticsController.Instance.OnEnergyPopupShown();
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engagement = Tumbloo.LeaderboardBotEngagement;
 using WinRate = Tumbloo.LeaderboardBotWinRate;
 
@@ -85,7 +84,7 @@ public sealed class LeaderboardBotsConfigProxy
         if (rows.Length == 0) Log.Error("No leaderboard bot engagement data.");
         foreach (var row in rows.Where(row => row.id.StartsWith(keyPrefix, StringComparison.Ordinal)))
         {
-            if (int.TryParse(row.id[keyPrefix.Length..], CultureInfo.InvariantCulture, out var count) && count > 0)
+            if (int.TryParse(row.id[keyPrefix.Length..], out var count) && count > 0)
                 bag.Add(count, Choose((int)engagement, row.low, row.mid, row.high));
             else Log.Error($"Invalid sessions ID: '{row.id}'.");
         }

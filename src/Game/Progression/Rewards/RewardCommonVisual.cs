@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using static KModules.Localization.Identifiers;
 
@@ -191,7 +190,7 @@ public sealed class RewardCommonVisual : Component
     void ShowAmount(int? sign, int amount, string titleId)
     {
         ValueText.Look = m_numberLook;
-        ValueText.Text = (sign == null ? "" : string.Create(CultureInfo.InvariantCulture, $"<sprite={sign}> ")) + CountingNumber.Format(amount);
+        ValueText.Text = (sign == null ? "" : $"<sprite={sign}> ") + CountingNumber.Format(amount);
         SetTitle(titleId);
     }
 
@@ -205,6 +204,6 @@ public sealed class RewardCommonVisual : Component
     void SetTitle(string titleId)
     {
         if (Title == null || titleId == "") return;
-        Title.Text = string.Format(CultureInfo.InvariantCulture, Localization.GetTranslation(TB_STR_COLON_STRING), Localization.GetTranslation(titleId));
+        Title.Text = string.Format(Localization.GetTranslation(TB_STR_COLON_STRING), Localization.GetTranslation(titleId));
     }
 }

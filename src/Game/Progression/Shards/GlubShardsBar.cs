@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 /// <summary>How many shards a race or an artefact has on the way to its next level. Nothing is shown at the highest one.</summary>
@@ -64,7 +62,7 @@ public sealed class GlubShardsBar : Component
         var amount = (stats.overrideStartAmount >= 0 ? stats.overrideStartAmount : stats.shardsHave) + stats.additionalShards;
         // The first levels of some races cost none.
         var text = stats.requiredForUpgrade > 0
-            ? string.Create(CultureInfo.InvariantCulture, $"{amount} / {stats.requiredForUpgrade}")
+            ? $"{amount} / {stats.requiredForUpgrade}"
             : CountingNumber.Format(amount);
         m_showsReady = stats.unlocked && amount >= stats.requiredForUpgrade;
         (Value.Active, FullBar.Active) = (!m_showsReady, m_showsReady);

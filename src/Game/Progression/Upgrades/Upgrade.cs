@@ -66,7 +66,7 @@ public abstract class Upgrade
 
     protected static string WithSpell(string text, SpellID spell) => text.Replace(VariableNames.SpellTitle, SpellSettings.GetTitle(spell));
 
-    protected static string WithValue(string text, float value) => text.Replace(VariableNames.UpgradeValue, FormattableString.Invariant($"{value}"));
+    protected static string WithValue(string text, float value) => text.Replace(VariableNames.UpgradeValue, $"{value}");
 
     string Text(KeyInfo identifier) => PrepareStringsVar(Localization.GetTranslation(LocalSettings.GetString(identifier) ?? ""));
 }

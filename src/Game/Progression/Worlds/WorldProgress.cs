@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 /// <summary>
@@ -61,9 +59,8 @@ public static class WorldProgress
         foreach (var world in WorldsData.GetWorldsIds())
         {
             var info = GetWorldInfo(world);
-            LogChannels.Mastery.Write(string.Create(
-                CultureInfo.InvariantCulture, $"{world}: unlocked {info.isUnlocked} {info.leftBound}:{info.rightBound}, "
-                + $"display value {info.currentDisplayValue}, progress {info.currentProgress} local progress {info.currentLocalValue}"));
+            LogChannels.Mastery.Write($"{world}: unlocked {info.isUnlocked} {info.leftBound}:{info.rightBound}, "
+                + $"display value {info.currentDisplayValue}, progress {info.currentProgress} local progress {info.currentLocalValue}");
         }
     }
 

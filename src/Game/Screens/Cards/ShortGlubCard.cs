@@ -1,4 +1,3 @@
-using System.Globalization;
 using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
@@ -38,13 +37,13 @@ public sealed class ShortGlubCard : Component
         var glubs = MetagameInfo.Instance.GlubsData;
         GlubIcon?.Object.Destroy();
         GlubIcon = GlubFactory.CreateUIGlub(race, GlubContainer, colorPreset);
-        var levels = string.Create(CultureInfo.InvariantCulture, $"{level + 1}/{glubs.GetMaxLevel(race) + 1}");
+        var levels = $"{level + 1}/{glubs.GetMaxLevel(race) + 1}";
         LevelText.Text = Localization.GetTranslation(TB_STR_GLUB_CARD_LEVEL).Replace(VariableNames.LevelOfMax, levels);
         PlayerName.Text = playerName;
         ShowPlayerOutline(outlined);
         GlubName.Text = glubs.GetTitle(race);
         var stats = PassiveArtefactEffectManager.ModifyBattleStats(glubs.GetGlubBattleSettings(race, level, isNightmare: false), installedArtefacts ?? []);
-        PowerRating.Text = string.Create(CultureInfo.InvariantCulture, $"<sprite=5> {stats.power}");
+        PowerRating.Text = $"<sprite=5> {stats.power}";
         if (GlubCardVisual.GetSettings(glubs.GetGlubRarity(race)) is { bottomColor: var color }) PowerRating.Look = PowerRating.Look! with { Face = color };
         MasteryProgressBar.SetValue(race, forcedMasteryPoints, level);
         VisualSettings.Init(race);

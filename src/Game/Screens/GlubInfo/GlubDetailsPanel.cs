@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 /// <summary>What a race is like, and how far it is on its way to the next level.</summary>
@@ -50,7 +48,7 @@ public sealed class GlubDetailsPanel : Component
         GlubMaxLvlText.Active = isAtMax;
         GlubLvlLabel.Active = GlubLvlText.Active = GlubShardsProgress.Object.Active = !isAtMax;
         if (!isUnlocked || isAtMax) return;
-        GlubLvlText.Text = string.Create(CultureInfo.InvariantCulture, $"{Progress.GetGlubLevel(m_glubRaceId) + 1}/{Glubs.GetMaxLevel(m_glubRaceId) + 1}");
+        GlubLvlText.Text = $"{Progress.GetGlubLevel(m_glubRaceId) + 1}/{Glubs.GetMaxLevel(m_glubRaceId) + 1}";
         GlubShardsProgress.Init(m_glubRaceId);
         ShardsProgressAnimation.Play(GlubShardsProgress.ShowsReadyForUpgrade() ? GlubCardClips.ShardsBounce : GlubCardClips.ShardsIdle);
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
@@ -66,7 +65,7 @@ public sealed class GlubSelectionCard : Component
     /// <summary>After an upgrade, of this race or of another one: that changed how many coins are left.</summary>
     public void Refresh()
     {
-        var levels = string.Create(CultureInfo.InvariantCulture, $"{Progress.GetGlubLevel(glubRaceId) + 1}/{Glubs.GetMaxLevel(glubRaceId) + 1}");
+        var levels = $"{Progress.GetGlubLevel(glubRaceId) + 1}/{Glubs.GetMaxLevel(glubRaceId) + 1}";
         LevelText.Text = Localization.GetTranslation(TB_STR_GLUB_CARD_LEVEL).Replace(VariableNames.LevelOfMax, levels);
         UpgradeArrow.Active = Progress.CanUpgradeGlub(glubRaceId);
         // Otherwise a press there is meant for the card.
@@ -140,8 +139,8 @@ public sealed class GlubSelectionCard : Component
     {
         var level = Math.Max(0, Progress.GetGlubLevel(glubRaceId));
         var stats = PassiveArtefactEffectManager.ModifyBattleStats(Glubs.GetGlubBattleSettings(glubRaceId, level, isNightmare: false), glubRaceId);
-        AttackRating.Text = string.Create(CultureInfo.InvariantCulture, $"<sprite=6> {stats.attack}");
-        DefenceRating.Text = string.Create(CultureInfo.InvariantCulture, $"<sprite=7> {stats.defence}");
+        AttackRating.Text = $"<sprite=6> {stats.attack}";
+        DefenceRating.Text = $"<sprite=7> {stats.defence}";
     }
 
     void UpdateShards()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using KModules.Logger;
 using static KModules.Localization.Identifiers;
@@ -97,8 +96,8 @@ public sealed class GlubSelectionController : OnlyOne<GlubSelectionController>
         var unlocked = Metagame.PlayerProgress.NumUnlockedGlubs();
         Metagame.LastGlubsNumSeenInGlubSelectionScreen = unlocked;
         GlubAmountTitle.Text = Localization.GetTranslation(TB_STR_GLUB_SELECTION_TITLE)
-            .Replace(VariableNames.UnlockedGlubs, unlocked.ToString(CultureInfo.InvariantCulture))
-            .Replace(VariableNames.TotalGlubs, Metagame.GlubsData.GetGlubsCount().ToString(CultureInfo.InvariantCulture));
+            .Replace(VariableNames.UnlockedGlubs, unlocked.ToString())
+            .Replace(VariableNames.TotalGlubs, Metagame.GlubsData.GetGlubsCount().ToString());
         if (Metagame.CurrentTutorialEntry is { IsGlubSelectionTutorial: true } stage) stage.Begin();
     }
 

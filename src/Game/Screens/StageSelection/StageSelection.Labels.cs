@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 // What the menu says about the chosen race, and what is new elsewhere.
@@ -45,7 +43,6 @@ public sealed partial class StageSelection
     {
         var race = Metagame.PlayerGlubSelected;
         GlubName.Text = Metagame.GlubsData.GetTitle(race);
-        GlubLevel.Text = string.Create(CultureInfo.InvariantCulture,
-            $"{Localization.GetTranslation(Identifiers.TB_STR_GLUB_LEVEL)} {Progress.GetGlubLevel(race) + 1}");
+        GlubLevel.Text = $"{Localization.GetTranslation(Identifiers.TB_STR_GLUB_LEVEL)} {Progress.GetGlubLevel(race) + 1}";
     }
 }

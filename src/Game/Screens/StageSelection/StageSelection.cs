@@ -1,4 +1,3 @@
-using System.Globalization;
 using KModules.Logger;
 
 namespace Tumbloo;
@@ -127,7 +126,7 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
         Carousel.Setup(Metagame.WorldsData.GetWorldsCount(), GetWorldIndexToShowInCarousel, ComingSoonTemplate);
         GlubIcon = GlubFactory.CreateUIGlub(Metagame.PlayerGlubSelected, GlubIconContainer);
         ShowGlubName();
-        EnergyCost.Text = string.Create(CultureInfo.InvariantCulture, $"{MatchCost}");
+        EnergyCost.Text = $"{MatchCost}";
         GlubPassButton.Initialize(this);
         SoundManager.Instance.SetListenerPosition(Object.Position);
         m_initializing = true;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tumbloo;
 
 /// <summary>Shows one world: what it looks like, and how far the player has come on its part of the trophy road.</summary>
@@ -67,7 +65,7 @@ public sealed class StageSelectionCard : CarouselItem
         }
 
         var world = WorldProgress.GetWorldInfo(m_worldId);
-        NeededTrophiesText.Text = world.leftBound.ToString(CultureInfo.InvariantCulture);
+        NeededTrophiesText.Text = world.leftBound.ToString();
         NeededTrophies.Active = !world.isUnlocked;
         if (!world.isUnlocked || !Progress.IsWorldIntroduced(index)) Lock();
     }
@@ -86,7 +84,7 @@ public sealed class StageSelectionCard : CarouselItem
     {
         m_filling?.Stop();
         var world = WorldProgress.GetWorldInfo(m_worldId);
-        ProgressText.Text = string.Create(CultureInfo.InvariantCulture, $"{Math.Min((int)MathF.Round(total), world.rightBound)}/{world.rightBound}");
+        ProgressText.Text = $"{Math.Min((int)MathF.Round(total), world.rightBound)}/{world.rightBound}";
         ProgressBar.Value = Math.Clamp((total - world.leftBound) / Math.Max(1, world.rightBound - world.leftBound), 0, 1);
     }
 
@@ -119,7 +117,7 @@ public sealed class StageSelectionCard : CarouselItem
     {
         var world = WorldProgress.GetWorldInfo(m_worldId);
         if (!world.isUnlocked) return;
-        ProgressText.Text = string.Create(CultureInfo.InvariantCulture, $"{world.currentDisplayValue}/{world.rightBound}");
+        ProgressText.Text = $"{world.currentDisplayValue}/{world.rightBound}";
         FillTo(world.currentProgress);
         foreach (var old in m_rewards) old.Object.Destroy();
         m_rewards.Clear();

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
@@ -24,7 +23,7 @@ public sealed class RewardItem
     public string gachaId = "";
 
     public static string GetGlubString(string glubType) =>
-        string.Format(CultureInfo.InvariantCulture, Localization.GetTranslation(TB_STR_GLUB_DESCRIPTION), glubType);
+        string.Format(Localization.GetTranslation(TB_STR_GLUB_DESCRIPTION), glubType);
 
     public override string ToString() => rewardType switch
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Tumbloo;
 
 namespace KModules.ShopCore;
@@ -23,20 +22,18 @@ public sealed class ShopItemRuntimeDataIOS : IShopItemData
     public void SetData(ShopItemRuntimeData baseData, string? platformData)
     {
         m_baseData = baseData;
-        pricePointDecimal = Parse(pricePoint);
+        pricePointDecimal = decimal.Parse(pricePoint);
         if (platformData != null)
         {
             var details = TumblooJson.DeserializeObject<IOSDataFormat>(platformData)!;
-            (price, priceCurrencyCode, priceString) = (Parse(details.localizedPrice), details.isoCurrencyCode, details.localizedPriceString);
+            (price, priceCurrencyCode, priceString) = (decimal.Parse(details.localizedPrice), details.isoCurrencyCode, details.localizedPriceString);
             return;
         }
 
         ShopCoreDebug.LogWarning("Using Fake shop");
         (price, priceCurrencyCode) = (pricePointDecimal, "$$");
-        priceString = string.Create(CultureInfo.InvariantCulture, $"$$ {price:0.00}");
+        priceString = $"$$ {price:0.00}";
     }
-
-    static decimal Parse(string text) => decimal.Parse(text, CultureInfo.InvariantCulture);
 
     public sealed class IOSDataFormat
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using static KModules.Localization.Identifiers;
 
@@ -76,8 +75,7 @@ public sealed partial class NewOfferCommonVisual : Component
     {
         OfferValueItem.Active = multiplier > 1;
         var size = OfferValueInfo.Style.Size;
-        OfferValueInfo.Text = string.Format(
-            CultureInfo.InvariantCulture, Localization.GetTranslation(TB_STR_VALUE_LABEL), multiplier, size, size * 0.9f, size * 0.5f);
+        OfferValueInfo.Text = string.Format(Localization.GetTranslation(TB_STR_VALUE_LABEL), multiplier, size, size * 0.9f, size * 0.5f);
     }
 
     /// <summary>Nothing is shown for an offer that stays.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
@@ -36,5 +35,5 @@ static class OfferPurchase
     ]);
 
     public static string DescribeDiscount(int percent) =>
-        Localization.GetTranslation(TB_STR_OFFER_DISCOUNT).Replace(VariableNames.DiscountPercent, percent.ToString(CultureInfo.InvariantCulture));
+        Localization.GetTranslation(TB_STR_OFFER_DISCOUNT).Replace(VariableNames.DiscountPercent, percent.ToString());
 }

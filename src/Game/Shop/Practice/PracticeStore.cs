@@ -1,4 +1,3 @@
-using System.Globalization;
 using KModules.ShopCore;
 
 namespace Tumbloo;
@@ -48,7 +47,7 @@ public sealed class PracticeStore : Component, IStoreClient
 
         var settings = ShopSettings.Current;
         m_prices = settings.ReadInventory().GetItemsForStore(settings.storeInEditor).DistinctBy(item => item.storeItemId)
-            .ToDictionary(item => item.storeItemId, item => decimal.Parse(item.pricePoint, CultureInfo.InvariantCulture));
+            .ToDictionary(item => item.storeItemId, item => decimal.Parse(item.pricePoint));
         Products = [.. products.Where(product => m_prices.ContainsKey(product.Key)).Select(product => new StoreProduct(product.Key, product.Value))];
         if (m_account.filledInMonth == 0)
         {
@@ -130,7 +129,7 @@ public sealed class PracticeStore : Component, IStoreClient
 
     protected override void OnQuit() => m_file.Dispose();
 
-    static string Write(decimal price) => price.ToString("0.00", CultureInfo.InvariantCulture);
+    static string Write(decimal price) => price.ToString("0.00");
 
     void Store() => m_file.WriteText(AccountKey, TumblooJson.SerializeObject(m_account));
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using static KModules.Localization.Identifiers;
 
@@ -90,7 +89,7 @@ public sealed class Tutorial1BattleProcessor : BaseTutorialBattleProcessor
     IEnumerator<Wait> ShowTutorialGoal()
     {
         Layer.Evening.Active = false;
-        m_locVarGlubAmount.value = GameManager.Instance!.glubsVictoryAmount.ToString(CultureInfo.InvariantCulture);
+        m_locVarGlubAmount.value = GameManager.Instance!.glubsVictoryAmount.ToString();
         ActivateAndAnimateItem("ProgressTooltip", TB_STR_TUTORIAL_1_GLUB_AMOUNT);
         return DarkOverlayFadeIn();
     }

@@ -40,5 +40,5 @@ public sealed class ArtefactCastDecision(PlayerManager playerManager, Blob blob,
         pointer?.Hide();
     }
 
-    public override string ToString() => FormattableString.Invariant($"Casting artefact '{artefactId}' in {castingSide} with score {score}");
+    public override string ToString() => $"Casting artefact '{artefactId}' in {castingSide} with score {score}";
 }

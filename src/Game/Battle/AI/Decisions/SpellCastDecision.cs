@@ -19,5 +19,5 @@ public sealed class SpellCastDecision(PlayerManager playerManager, Blob blob, Sp
         circle.Hide();
     }
 
-    public override string ToString() => FormattableString.Invariant($"Casting spell '{spellId}' in {castingSide} with score {score}");
+    public override string ToString() => $"Casting spell '{spellId}' in {castingSide} with score {score}";
 }

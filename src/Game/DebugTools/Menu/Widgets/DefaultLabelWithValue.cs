@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace UDM.UI;
 
 /// <summary>A name, and behind it a value that is asked for again each frame if it <paramref name="follows"/>.</summary>
@@ -34,5 +32,5 @@ public sealed class DefaultLabelWithValue<T>(string key, Func<T> getter, bool fo
 
 static class DebugText
 {
-    public static string Of<T>(T value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+    public static string Of<T>(T value) => Convert.ToString(value) ?? "";
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace UDM.UI;
 
 /// <summary>Keeps a slider, the number beside it and the value of a page the same. A value outside its ends is written back.</summary>
@@ -128,7 +126,7 @@ public sealed class DefaultFloatSlider() : DefaultSlider(max: 1), IFloatSlider
     }
 
     private protected override string Write(float value) =>
-        Math.Round((double)value, m_showValueDigits).ToString("0.###############", CultureInfo.InvariantCulture);
+        Math.Round((double)value, m_showValueDigits).ToString("0.###############");
 
     private protected override void Report(float value) => m_onChanged?.Invoke(value);
 }
@@ -167,7 +165,7 @@ public sealed class DefaultIntSlider() : DefaultSlider(max: 100), IIntSlider
         return this;
     }
 
-    private protected override string Write(float value) => ((int)value).ToString(CultureInfo.InvariantCulture);
+    private protected override string Write(float value) => ((int)value).ToString();
 
     private protected override void Report(float value) => m_onChanged?.Invoke((int)value);
 }

@@ -52,7 +52,7 @@ public sealed class AnalyticsUserData : AUserData
         deviceType = GetDeviceType();
         startVersion = appVersion = device.Version;
         cohortDateTime = lastSessionDateTime = now.ToBinary();
-        cohortDay = now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        cohortDay = now.ToString("yyyy-MM-dd");
         cohortDayNumber = now.DayOfYear;
         cohortYearNumber = now.Year;
         cohortWeekday = GetWeekdayNumber(now);

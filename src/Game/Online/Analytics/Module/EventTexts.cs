@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace KModules.Analytics;
 
 /// <summary>Values of any kind as texts that can be stored, and back; what was nothing comes back as nothing.</summary>
@@ -15,7 +13,7 @@ static class EventTexts
         foreach (var (key, value) in values)
         {
             keys.Add(key);
-            texts.Add(Convert.ToString(value ?? Nothing, CultureInfo.InvariantCulture)!);
+            texts.Add(Convert.ToString(value ?? Nothing)!);
         }
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using static KModules.Localization.Identifiers;
 
@@ -52,7 +51,7 @@ public sealed class DailyTokensPopup : SimplePopup, IPopup
 
     protected override void Opened()
     {
-        TokensText.Text = string.Create(CultureInfo.InvariantCulture, $"<sprite=12> {TokensToGive}");
+        TokensText.Text = $"<sprite=12> {TokensToGive}";
         for (var i = 0; i < Math.Clamp(TokensToGive, 1, MostTickets); i++)
         {
             var ticket = new Image { Picture = Picture.At("Art/Contest/Ticket.svg"), Size = new(176, 118) };

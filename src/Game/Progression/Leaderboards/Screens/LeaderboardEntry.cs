@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Tumbloo;
@@ -116,7 +115,7 @@ sealed class LeaderboardEntry : Component
     {
         PlaceText?.Text = $"{entry.place + 1}";
         NameText.Text = entry.playerName;
-        PointsText.Text = string.Create(CultureInfo.InvariantCulture, $"<sprite=11> {entry.points}");
+        PointsText.Text = $"<sprite=11> {entry.points}";
         Highlight?.Active = entry.isPlayer;
         Band?.Visible = entry.reward != null;
         Band?.Plate = Band.Plate! with { Top = entry.reward is { HasGachas: true } ? s_chests : s_money };

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
@@ -38,7 +37,7 @@ public sealed class RestoreWinstreakPopup : SimplePopup, IPopup
     {
         m_controller = controller;
         var price = LeaderboardManager.GetSaveWinstreakPrice(oldWinstreak);
-        PriceText.Text = string.Format(CultureInfo.InvariantCulture, Localization.GetTranslation(TB_STR_RESTORE_WINSTREAK_POPUP_BUTTON),
+        PriceText.Text = string.Format(Localization.GetTranslation(TB_STR_RESTORE_WINSTREAK_POPUP_BUTTON),
             Helper.GUI.CurrencyTypeToSpriteIndex(price.type), price.amount);
         ShowGems();
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Tumbloo;
@@ -36,7 +35,7 @@ public sealed class TokenUpdater : Component
     {
         ((Control)Object).Visible = LeaderboardManager.Instance.IsLeaderboardActive;
         var tokens = MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.LeaderboardToken);
-        TokenText.Text = string.Create(CultureInfo.InvariantCulture, $"<sprite={m_iconId}> {tokens}");
+        TokenText.Text = $"<sprite={m_iconId}> {tokens}";
         var seconds = TokenManager.SecondsTillNextDailyTokensRefill(LeaderboardManager.Instance.CurrentLeaderboardEvent);
         // On its last day a contest brings no more.
         Countdown.Object.Active = tokens < 1 && seconds > 0 && seconds < TimersManager.Instance.SecondsLeft(TimerId.Leaderboard);

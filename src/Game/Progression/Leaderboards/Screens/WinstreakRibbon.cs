@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using static KModules.Localization.Identifiers;
 
@@ -81,7 +80,7 @@ public sealed class WinstreakRibbon : Component
         var manager = LeaderboardManager.Instance;
         var (previous, current) = (manager.GetPreviousWinstreak(), manager.GetWinstreak());
         var wins = showVictory ? current : previous;
-        Wins.Text = wins.ToString(CultureInfo.InvariantCulture);
+        Wins.Text = wins.ToString();
         // Whoever had no streak has lost nothing.
         var isLost = !showVictory && previous > 0;
         UpdateIcon(!isLost);
@@ -108,7 +107,7 @@ public sealed class WinstreakRibbon : Component
         var pitch = Math.Min(LongestPitch, 2 * LongestPitch / Math.Max(1, tiers.Count - 1));
         foreach (var (i, tier) in tiers.Index())
         {
-            var plate = LeaderboardWinstreakMultiplier.Build(string.Create(CultureInfo.InvariantCulture, $"x {tier.multiplierValue}"));
+            var plate = LeaderboardWinstreakMultiplier.Build($"x {tier.multiplierValue}");
             (plate.Anchors, plate.Offset) = (Places.Left, new(FirstMultiplier + i * pitch, 0));
             if (i > 0)
             {
@@ -140,7 +139,7 @@ public sealed class WinstreakRibbon : Component
 
         // After a defeat the player begins anew.
         var left = defeat ? LeaderboardManager.GetNextMultiplierWinsAmount(0) : LeaderboardManager.GetNextMultiplierWinsAmount(winstreak) - winstreak;
-        NextWins.Text = Localization.GetTranslation(TB_STR_WIN_STREAK_NEXT_WINS).Replace(VariableNames.NextWins, left.ToString(CultureInfo.InvariantCulture));
+        NextWins.Text = Localization.GetTranslation(TB_STR_WIN_STREAK_NEXT_WINS).Replace(VariableNames.NextWins, left.ToString());
     }
 
     void UpdateIndexes(int previousIndex, int currentIndex) => (m_previousIndex, m_currentIndex) = (previousIndex, currentIndex);
