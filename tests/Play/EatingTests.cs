@@ -53,6 +53,17 @@ public sealed class EatingTests
     }
 
     [Fact]
+    public void Well_defended_prey_fills_sooner()
+    {
+        using var game = new MatchGame(Origin, Origin);
+        (MatchGame.Player(0).playerInfo.battleSettings.attack, MatchGame.Player(1).playerInfo.battleSettings.defence) = (4, 2);
+        var eater = MatchGame.Add(0, new(10, 1), sizes: 1);
+        for (var meal = 0; meal < 2; meal++) eater.ConsumeOtherGlub(MatchGame.Add(1, new(14, 1)));
+        game.Play(0.04);
+        Assert.Equal(0, eater.sizeLevel);
+    }
+
+    [Fact]
     public void Full_health_multiplies_or_grows_and_keeps_the_rest()
     {
         using var game = new MatchGame(Origin, Blob);

@@ -86,6 +86,13 @@ public sealed class ContestTests : IDisposable
     }
 
     [Fact]
+    public void Each_place_has_its_own_prize()
+    {
+        var prizes = Enumerable.Range(0, 6).Select(place => LeaderboardManager.GetRewardForPlace(m_game.Contests[0], place));
+        Assert.Equal(["1000 Soft", "10 Hard", "10 Hard", "Free gacha", "Free gacha", null], prizes.Select(prize => prize?.GetFullString()));
+    }
+
+    [Fact]
     public void Competitors_rest_when_the_contest_is_over()
     {
         PlayMatch(won: true);

@@ -69,6 +69,21 @@ public sealed class LocalOffersTests : IDisposable
     }
 
     [Fact]
+    public void What_a_world_has_sold_is_not_offered_there_again()
+    {
+        new Reward { trophies = 110 }.Apply("", "", "", sendVisualEvent: false);
+        // Else the test runner would wait for the server's answers to the matches.
+        m_game.Frame();
+        MetagameInfo.Instance.SetSelectedWorldId(WorldID.LevelOne);
+        PlayMatches(1);
+        var offer = Offers.GetWorldOffer();
+        Assert.True(offer.IsActive);
+        Offers.OnOfferSold(offer.GetOrder()!);
+        PlayMatches(1);
+        Assert.False(Offers.IsWorldOfferActive());
+    }
+
+    [Fact]
     public void What_comes_late_leaves_the_next_offer_to_the_player()
     {
         var answer = new TaskCompletionSource<PracticeAnswer>();
