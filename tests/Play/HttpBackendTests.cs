@@ -3,6 +3,7 @@ using System.Net.Sockets;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using Engine;
 using KEventManager;
 
@@ -24,6 +25,27 @@ public sealed class HttpBackendTests : IDisposable
         Play("answers wrongly", works: false, coins: 400);
         Play("refuses", works: false, coins: 500);
         Play("answers twice", works: true, coins: 600);
+    }
+
+    [Fact]
+    public void The_guides_examples_arrive()
+    {
+        var guide = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "server.md"));
+        var files = Regex.Matches(guide, "`([^`]+)`\n```json\n([^`]+)```")
+            .Select(example => KeyValuePair.Create(example.Groups[1].Value, example.Groups[2].Value));
+        using var game = new TestGame();
+        using var server = new Server(game.Runtime, LastingObject.Add(new EmbeddedBackend()), "answers");
+        game.Runtime.Http.Answer(EmbeddedBackend.DefinitionsPackageUrl, () => (200, ZipPackage.Pack(files)));
+        BackendSettings.Current.address = server.Address;
+        BackendSettings.Current.timeoutSeconds = BackendSettings.Current.downloadTimeoutSeconds = 300;
+        game.OpenMenu();
+
+        var news = OnlineController.Instance.GetOnlineConfig()!;
+        SmartOffersManager.Instance.EvaluateOffersStatus();
+        Assert.Equal("spring", Assert.Single(SmartOffersManager.Instance.GetAllCurrentActiveOffers()!).id);
+        Assert.Equal(GlubRaceID.Turtle, SmartOffersManager.Instance.GetRandomOfferedGlub());
+        Assert.Equal("15 Hard", LeaderboardManager.GetRewardForPlace(Assert.Single(news.GetLeaderboardEvents()), 9)?.GetFullString());
+        Assert.Equal("100 Soft", OnlineReward.ToGameReward(Assert.Single(news.GetMessages()).rewards, null).GetFullString());
     }
 
     void Play(string habit, bool works, int coins)
