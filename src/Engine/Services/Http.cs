@@ -6,7 +6,11 @@ namespace Engine;
 /// <summary>Asks servers. Every request ends: with an answer, an error or the time-out.</summary>
 public sealed class Http : IDisposable
 {
-    readonly Lazy<HttpClient> m_client = new(() => new() { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = 100_000_000 });
+    // A connection serves one request: a server may close it just when the next one is sent, which then would be lost.
+    readonly Lazy<HttpClient> m_client = new(() => new(new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.Zero })
+    {
+        Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = 100_000_000,
+    });
 
     readonly Dictionary<string, Func<(int status, byte[] body)>> m_ownAnswers = [];
 
