@@ -14,6 +14,7 @@ namespace Tumbloo.Bench;
 /// until:ResultScene    plays on until this scene is active
 /// scene:GameplayScene  opens a scene
 /// tap:640,360          presses and releases the pointer, in pixels from the upper left corner
+/// tap:Play             does so on the control of this name
 /// drag:100,300,500,300 holds it down on the way from one place to another
 /// wheel:-5             turns the wheel by so many notches in the middle; below 0 goes further away
 /// key:Escape, type:Mia
@@ -83,7 +84,7 @@ sealed partial class Walk : IDisposable
             case "wait": Play(Numbers(with)[0]); break;
             case "until": PlayUntil(with); break;
             case "scene": m_game.Scenes.LoadSoon(with); Play(0.5); break;
-            case "tap": Tap(Place(Numbers(with), 0)); break;
+            case "tap": Tap(with.Contains(',') ? Place(Numbers(with), 0) : Find(with).WorldArea.Center); break;
             case "drag": Drag(Place(Numbers(with), 0), Place(Numbers(with), 2)); break;
             case "wheel": m_game.Input.TurnWheel(m_size / 2, new(0, Numbers(with)[0])); Play(1); break;
             case "key": m_game.Input.PressKey(Enum.Parse<Key>(with)); Play(0.04); m_game.Input.ReleaseKey(Enum.Parse<Key>(with)); break;
@@ -192,6 +193,10 @@ sealed partial class Walk : IDisposable
             if (Stopwatch.GetElapsedTime(began).TotalSeconds > 60) throw new TimeoutException($"{scene} never came.");
         }
     }
+
+    /// <summary>The uppermost, as a popup may have a button of the same name as its screen.</summary>
+    Control Find(string name) => m_game.Scenes.All<Control>().LastOrDefault(control => control.Name == name)
+        ?? throw new ArgumentException($"Nothing here is called \"{name}\".");
 
     void Tap(Vector2 place)
     {
