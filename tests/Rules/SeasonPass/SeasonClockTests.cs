@@ -36,8 +36,8 @@ public sealed class SeasonClockTests
             Store(preferences, new() { currentConfig = "B", currentSeasonEndsTimestamp = Noon.AddDays(3).ToUnixTimeSeconds(), hasPremium = true }));
         game.Points = 120;
         game.Start();
-        // A wrong month, and an empty battery more than once.
-        foreach (var wrong in (DateTimeOffset[])[Noon.AddDays(-30), new(2000, 1, 1, 0, 5, 0, default), new(2000, 1, 1, 0, 0, 0, default)])
+        // An empty battery more than once, and a wrong month.
+        foreach (var wrong in (DateTimeOffset[])[new(2000, 1, 1, 0, 5, 0, default), new(2000, 1, 1, 0, 0, 0, default), Noon.AddDays(-30)])
         {
             Set(wrong);
             Assert.Equal("B 7.00:00:00", game.Season);

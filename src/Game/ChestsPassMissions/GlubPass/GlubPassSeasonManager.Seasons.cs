@@ -29,7 +29,9 @@ public sealed partial class GlubPassSeasonManager
         if (left > length) LogChannels.GlubPass.Write($"current season length {left} is bigger than the new config {length}");
         var latest = Now + length;
         List<long> ends = [.. stored.laterSeasonEnds, stored.currentSeasonEndsTimestamp];
-        var end = ends.Where(end => end <= latest).DefaultIfEmpty(latest).Max();
+        // While one is too far away, another that is long over was made for a wrong date, too, and ends nothing.
+        var earliest = ends.Max() > latest ? Now - length : long.MinValue;
+        var end = ends.Where(end => end > earliest && end <= latest).DefaultIfEmpty(latest).Max();
         if (end == stored.currentSeasonEndsTimestamp) return;
         stored.laterSeasonEnds = ends.FindAll(other => other > end);
         SetSeasonTimeLeft(end - Now);
