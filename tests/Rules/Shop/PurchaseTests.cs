@@ -49,7 +49,7 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal([false], m_heard);
         // It is filled each month, and what was left stays. What came with a wrong clock goes with it.
         var (left, now) = (Store.Purse, m_game.Now);
-        foreach (var (months, more) in new[] { (120, 360), (-120, -left), (2, 6) })
+        foreach (var (months, more) in new[] { (120, 360), (-120, 0), (2, 6) })
         {
             m_game.Now = now.AddMonths(months);
             m_game.Play(0.2);

@@ -23,7 +23,7 @@ public sealed class PracticeStore : Component, IStoreClient
     public Func<string, Task<PracticeAnswer>>? Disturbance { get; set; }
 
     /// <summary>What the player can spend: all that was due until this month and isn't spent. Setting the clock ahead and back gains nothing.</summary>
-    public decimal Purse => Math.Max(0, m_account.purse + ShopSettings.Current.monthlyPlayMoney * (ThisMonth - m_account.filledInMonth));
+    public decimal Purse => Math.Max(0, m_account.purse + ShopSettings.Current.monthlyPlayMoney * Math.Max(0, ThisMonth - m_account.filledInMonth));
 
     static int ThisMonth
     {
