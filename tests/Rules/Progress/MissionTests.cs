@@ -153,6 +153,21 @@ public sealed class MissionTests
     }
 
     [Fact]
+    public void A_start_with_a_clock_that_is_behind_takes_no_mission_away()
+    {
+        using var game = GameWith("2026-05-05T12:00:00+00:00", """ "2015": { "goalType": 3, "state": 1 } """);
+        var now = game.Game.Now;
+        foreach (var time in new[] { now.AddYears(-26), now.AddHours(1) })
+        {
+            game.Game.Now = time;
+            Missions.ArmReset();
+            game.Game.Frame();
+        }
+
+        Assert.Equal((1, 23 * 3600), (Missions.CompletedDailyMissionsCount(), Missions.GetResetSeconds()));
+    }
+
+    [Fact]
     public void What_older_versions_stored_is_read()
     {
         const string old = """

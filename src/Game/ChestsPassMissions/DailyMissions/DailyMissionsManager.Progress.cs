@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using KModules.Logger;
 using DailyMissionId = Tumbloo.DailyMissionsSettings.DailyMissionId;
 using GoalType = Tumbloo.DailyMissionsSettings.GoalType;
@@ -84,6 +85,10 @@ public sealed partial class DailyMissionsManager
 
         /// <summary>The missions of beginners stay until they are collected: the time is the first of all.</summary>
         public string resetTime = StoredTime.Never;
+
+        /// <summary>What the time was before it seemed too far away. It comes back when it no longer does.</summary>
+        [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+        public string? laterResetTime;
 
         public OrderedDictionary<TKey, MissionProgress> missionsProgresses = [];
         public OrderedDictionary<TKey, MissionProgress> glubPassMissionProgressMap = [];

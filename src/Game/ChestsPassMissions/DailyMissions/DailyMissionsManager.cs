@@ -18,8 +18,14 @@ public sealed partial class DailyMissionsManager
         if (progress is not { tutorialMissionsCounter: <= 0 } record) return;
         if (SecondsUntilReset(record) > Data.GetCycleDuration())
         {
-            // Somebody who set the clock back waits no longer than anybody else.
+            // Somebody who set the clock back waits no longer than anybody else. But the date may be wrong now.
+            record.laterResetTime ??= record.resetTime;
             record.SetResetTime(GetClosestResetDateTime());
+            Store(record);
+        }
+        else if (record.laterResetTime is { } later && StoredTime.Read(later) <= GetClosestResetDateTime())
+        {
+            (record.resetTime, record.laterResetTime) = (later, null);
             Store(record);
         }
 
