@@ -91,8 +91,7 @@ public sealed class GlubClips
         .At<GlubFace>(1.6f, face => face.Relax());
 
     static Clip Yawn() => new Clip()
-        .At<GlubFace>(0.2f, face => face.Sleepy = true)
-        .At<GlubFace>(0.5f, face => face.Mouth = GlubMouth.Open)
+        .At<GlubFace>(0.2f, face => (face.Asleep, face.Mouth) = (true, GlubMouth.Open))
         .Change<GlubFace>(new Curve(new(0, 0), new(0.5f, 0.05f), new(1.2f, 0.1f), new(1.7f, 0)), (face, value) => face.Pose = value)
         .At<GlubFace>(1.6f, face => face.Relax());
 

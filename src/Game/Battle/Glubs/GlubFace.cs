@@ -133,6 +133,7 @@ public sealed class GlubFace(SceneObject upright, SceneObject squash, IReadOnlyD
         m_turn = MathF.Round(Object.Rotation / 90) * 90;
         // Born small.
         m_stretch = -0.25f;
+        ShowMouth(Mouth);
         Apply();
     }
 
