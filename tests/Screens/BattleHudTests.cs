@@ -135,15 +135,19 @@ public sealed class BattleHudTests : IDisposable
     }
 
     [Fact]
-    public void The_first_water_is_explained_beside_the_spell_that_helps()
+    public void The_water_is_explained_until_the_player_has_the_spell_that_helps()
     {
         var before = Game.Scenes.All<Tooltip>().Count();
-        EventManager.Instance.Raise(new SuddenDeathStarted());
-        m_game.Frame();
-        Assert.Equal("Jump", Game.Scenes.All<Tooltip>().Last().Object.FindAbove<SpellButton>()?.Object.Name);
-        m_game.Play(9);
-        EventManager.Instance.Raise(new SuddenDeathStarted());
-        m_game.Frame();
+        var jump = Game.Scenes.All<SpellButton>().Single(button => button.Object.Name == "Jump");
+        foreach (var (state, bubbles) in new[] { (SpellButton.State.Locked, 1), (SpellButton.State.Ready, 2), (SpellButton.State.Ready, 2) })
+        {
+            jump.state = state;
+            EventManager.Instance.Raise(new SuddenDeathStarted());
+            m_game.Frame();
+            Assert.Equal(bubbles, jump.Object.All<Tooltip>().Count());
+        }
+
+        m_game.Play(15);
         Assert.Equal(before, Game.Scenes.All<Tooltip>().Count());
     }
 

@@ -3,7 +3,8 @@ namespace Tumbloo;
 /// <summary>The player's spell buttons, as many as its race can ever have.</summary>
 public sealed class SpellsPanel : Component
 {
-    const double WaterHintSeconds = 8;
+    // Until the water has come into view.
+    const double WaterHintSeconds = 14;
 
     readonly OrderedDictionary<SpellID, SpellButton> m_spellButtons = [];
     PlayerManager? m_player;
@@ -82,12 +83,12 @@ public sealed class SpellsPanel : Component
         m_artefactButton?.frozenEffect.SetFrozen(!m_player.spellsCastingEnabled);
     }
 
-    /// <summary>Only the first time: who drowns, and which spells help. It stands over one of them, if the race can have it.</summary>
+    /// <summary>Until the player can cast it: who drowns, and which spells help. It stands over one of them, if the race can have it.</summary>
     void ExplainWater()
     {
         if (m_player == null || Game.Preferences.ReadInt(PreferenceKeys.WaterExplained) > 0) return;
-        Game.Preferences.WriteInt(PreferenceKeys.WaterExplained, 1);
         var helping = m_spellButtons.FirstOrDefault(button => button.Key is SpellID.Jump or SpellID.Tower).Value;
+        if (helping is not { state: SpellButton.State.Locked }) Game.Preferences.WriteInt(PreferenceKeys.WaterExplained, 1);
         var bubble = Game.Scenes.Add(SpellButtons.BubbleAbove(), helping?.Object ?? SpellCardsContainer);
         LocalizedText.Show(bubble.Get<Tooltip>().Caption, Identifiers.TB_STR_TUTORIAL_WATER);
         bubble.DestroyAfter(WaterHintSeconds);
