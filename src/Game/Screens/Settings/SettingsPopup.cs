@@ -57,7 +57,7 @@ public sealed class SettingsPopup : SimplePopup, IPopup
         var card = new PopupCard(TB_STR_SETTINGS)
         {
             Width = 900,
-            Padding = new(90, 56, 90, 30),
+            Padding = new(90, 56, 90, 0),
             Children =
             {
                 new Row { Spacing = 64, Children = { music, sound, vibration } },
