@@ -6,6 +6,8 @@ static class MatchReport
     // Who is out by then has hardly played.
     const double Early = 40;
 
+    const int ClearLead = 10;
+
     public static void Print(List<MatchResult> results)
     {
         var seats = results.SelectMany(result => result.Seats).ToList();
@@ -38,6 +40,9 @@ static class MatchReport
         Say($"first child: after {children[children.Count / 10]:0}, {children[children.Count / 2]:0}, {children[children.Count * 9 / 10]:0} s ",
             $"(tenth, half, nine tenths); out before {Early} s: {Part(seats, IsOutEarly)}, the player {Part(PlayersOf(results), IsOutEarly)}; ",
             $"{Part(winners, seat => seat.Fate.WasFarBehind)} of the winners were far behind once");
+        var leaders = seats.FindAll(seat => seat.Fate.LeadAtWater >= ClearLead);
+        Say($"{Wins(leaders)} of the {leaders.Count} who led by {ClearLead} or more when the water came won; ",
+            $"{Part(leaders, seat => seat.Fate.Out != null)} of them lost everybody");
         Say($"cast: {Shares(seats.SelectMany(seat => seat.Spells))}");
     }
 

@@ -3,6 +3,8 @@ using Tumbloo;
 using Tumbloo.Bench;
 using Tumbloo.Desktop;
 
+// Whatever plays many games at once takes half the time with DOTNET_gcServer=1 DOTNET_GCgen0size=0x8000000.
+
 // "matches 100 7 uneven rating:1100-1200" plays so many with this seed: see MatchSetup.
 // "matches 600 7 only:Offspring without:Grow" tells what these spells are worth, "matches 600 7 artefacts" the same of artefacts: see Habit.
 if (args is ["matches", .. var rest])
@@ -11,6 +13,13 @@ if (args is ["matches", .. var rest])
     var seed = rest is [_, var second, ..] ? int.Parse(second) : 0;
     var traitsOfMatches = rest.Skip(2).ToLookup(MatchSetup.Knows);
     return ManyMatches.Play(count, seed, MatchSetup.Parse(traitsOfMatches[true]), [.. traitsOfMatches[false]]) == 0 ? 0 : 1;
+}
+
+// "learn 4000 7 > bench/Matches/Expert.csv" makes the expert better, or fit for new numbers. Do it several times, with other seeds.
+if (args is ["learn", var lessons, var lessonsSeed])
+{
+    Learning.Learn(int.Parse(lessons), int.Parse(lessonsSeed));
+    return 0;
 }
 
 // "lives 20 7" follows so many players, of all skills, through their first 300 matches.
@@ -43,7 +52,7 @@ if (args is ["days", "count", var played, var dice])
 }
 
 // "days 60 7" lets somebody live through so many days with this seed, "days 60 7 players:40 matches:20 -chests" many others: see PlayerKind.
-// "days 30 7 players:40 all" compares all kinds. Many players take half the time with DOTNET_gcServer=1.
+// "days 30 7 players:40 all" compares all kinds.
 if (args is ["days", var days, var daysSeed, .. var traits])
 {
     const string playersWord = "players:";

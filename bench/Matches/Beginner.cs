@@ -3,7 +3,7 @@ using Engine;
 
 namespace Tumbloo.Bench;
 
-/// <summary>Plays like somebody who has understood the spells, but is slow and no expert.</summary>
+/// <summary>Plays like somebody who has understood two spells; slowly and not very exactly, unless it is <see cref="IsQuick"/>.</summary>
 public sealed class Beginner : Component
 {
     const float DangerDistance = 3;
@@ -13,18 +13,20 @@ public sealed class Beginner : Component
 
     public required PlayerManager Player { get; init; }
 
+    public bool IsQuick { get; init; }
+
     protected override void Started() => Run(Play());
 
     IEnumerator<Wait> Play()
     {
         while (true)
         {
-            yield return Wait.Seconds(Game.Random.Range(1.5f, 4f));
+            yield return Wait.Seconds(IsQuick ? 0.3f : Game.Random.Range(1.5f, 4f));
             if (GameManager.Instance is not { GameIsPreparing: false, GameHasEnded: false } || Player.GetAliveGlubs.Count == 0) continue;
             var (spell, place) = Choose();
             if (Player.playerConfiguration.GetSpellManaCost(spell) > Player.manaPoints) continue;
             Player.beingCastedSpell = spell;
-            var circle = Player.GetPlayerSpellCircle(spell, place + new Vector2(Game.Random.Range(-Miss, Miss), 0));
+            var circle = Player.GetPlayerSpellCircle(spell, place + new Vector2(IsQuick ? 0 : Game.Random.Range(-Miss, Miss), 0));
             yield return Wait.Seconds(0.5);
             Player.CastSpell(spell, circle.Object.Position, circle.Object.LocalScale.X);
             circle.Hide();

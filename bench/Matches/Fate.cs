@@ -24,13 +24,16 @@ public sealed class Fate(PlayerManager player)
     /// <summary>At some time it had at most half as many creatures as the best.</summary>
     public bool WasFarBehind { get; private set; }
 
+    /// <summary>How many creatures it had more than the best of the others when the water began to rise.</summary>
+    public int? LeadAtWater { get; private set; }
+
     /// <summary>How it lost its last creature, in a line.</summary>
     public string End { get; private set; } = "";
 
     /// <summary>How many of all creatures it had, from 0 to 1, on the average of all the time.</summary>
     public double Part => m_parts / m_times;
 
-    public void Watch(double seconds, int mostGlubs, int allGlubs)
+    public void Watch(double seconds, int mostGlubs, int allGlubs, bool waterRises)
     {
         var glubs = player.GlubsCount;
         m_parts += glubs / (double)Math.Max(1, allGlubs);
@@ -39,6 +42,7 @@ public sealed class Fate(PlayerManager player)
         if (glubs > 1) FirstChild ??= seconds;
         if (glubs == 0 && Out == null) End = TellEnd(Out ??= seconds);
         if (player.GetAliveGlubs is [.., var last]) (Start, m_lastPlace, m_lastSize) = (Start ?? last.XCoord, last.Object.Position, last.sizeLevel);
+        if (waterRises) LeadAtWater ??= glubs - GameManager.Instance!.GetPlayerManagerList.Where(other => other != player).Max(other => other.GlubsCount);
         WasFarBehind |= seconds > CountsFrom && glubs * 2 <= mostGlubs;
     }
 

@@ -20,6 +20,10 @@ public sealed class SimulatedMatch(Runtime game, MatchSetup setup, IReadOnlyList
     const int FirstWorlds = 3;
 
     readonly MatchKind kind = setup.Kind;
+
+    /// <summary>Of the player, if it is an expert.</summary>
+    public Experience Experience { get; init; } = Experience.Best;
+
     readonly List<SpellCasted> m_casts = [];
     readonly Dictionary<int, Habit> m_habits = [];
 
@@ -55,7 +59,7 @@ public sealed class SimulatedMatch(Runtime game, MatchSetup setup, IReadOnlyList
             }
             else if (player.playerInfo.human)
             {
-                setup.PlayersSkill.Play(player, HabitOf(player));
+                setup.PlayersSkill.Play(player, HabitOf(player), Experience);
             }
 
             if (HabitOf(player) is not { } habit || player.AIAgent is not { } mind) continue;
@@ -68,6 +72,7 @@ public sealed class SimulatedMatch(Runtime game, MatchSetup setup, IReadOnlyList
         EventManager.Instance.AddListener<SpellCasted>(OnCast);
         var (began, most, asleep) = (game.Clock.Time, 0, new List<PlayerManager>());
         var lost = new LostGlubs(game, match);
+        var water = game.Scenes.FindFirst<WaterSuddenDeathController>();
         var fates = match.GetPlayerManagerList.ToDictionary(player => player, player => new Fate(player));
         while (!match.GameHasEnded && game.Clock.Time - began < LongestSeconds)
         {
@@ -75,7 +80,7 @@ public sealed class SimulatedMatch(Runtime game, MatchSetup setup, IReadOnlyList
             lost.Watch();
             var best = match.GetPlayerManagerList.Max(player => player.GlubsCount);
             var all = match.GetAllGlubsCount();
-            foreach (var fate in fates.Values) fate.Watch(game.Clock.Time - began, best, all);
+            foreach (var fate in fates.Values) fate.Watch(game.Clock.Time - began, best, all, water is { IsStarted: true });
             most = Math.Max(most, all);
             if (game.Clock.Time - began < LatestFirstCast)
                 asleep = [.. match.GetPlayerManagerList.Where(player => player is { GlubsCount: > 0, SpellsUsed: 0 })];
@@ -86,8 +91,7 @@ public sealed class SimulatedMatch(Runtime game, MatchSetup setup, IReadOnlyList
 
         EventManager.Instance.RemoveListener<SpellCasted>(OnCast);
         var reason = $"{match.ResultReason}, {(match.PlayerWon ? "won" : "lost")}";
-        var reachedWater = game.Scenes.FindFirst<WaterSuddenDeathController>() is { IsStarted: true };
-        return new(Arena.Instance!.ArenaID, match.GameHasEnded, game.Clock.Time - began, reason, most, lost.Fates, reachedWater,
+        return new(Arena.Instance!.ArenaID, match.GameHasEnded, game.Clock.Time - began, reason, most, lost.Fates, water is { IsStarted: true },
             [.. match.GetPlayerManagerList.Select(SeatOf)]);
 
         MatchResult.Seat SeatOf(PlayerManager player)

@@ -13,6 +13,9 @@ public enum Skill
 
     Beginner,
 
+    /// <summary>Casts the same two spells as a beginner, but fast and exactly.</summary>
+    Quick,
+
     /// <summary>Like the opponents.</summary>
     Average,
 
@@ -26,16 +29,17 @@ static class Skills
 {
     const float TimeToThink = 2.5f;
 
-    public static void Play(this Skill skill, PlayerManager player, Habit? habit = null)
+    public static void Play(this Skill skill, PlayerManager player, Habit? habit = null, Experience? experience = null)
     {
         player.RemoveAI();
         switch (skill)
         {
             case Skill.Masher: player.Object.Components.Add(new Masher { Player = player }); break;
             case Skill.Beginner: player.Object.Components.Add(new Beginner { Player = player }); break;
+            case Skill.Quick: player.Object.Components.Add(new Beginner { Player = player, IsQuick = true }); break;
             case Skill.Average: player.CreateAI(AIBehaviour.Mixed); break;
             case Skill.Good: player.Object.Components.Add(new Expert { Player = player, Habit = habit, TimeToThink = TimeToThink }); break;
-            case Skill.Expert: player.Object.Components.Add(new Expert { Player = player, Habit = habit }); break;
+            case Skill.Expert: player.Object.Components.Add(new Expert { Player = player, Habit = habit, Experience = experience ?? Experience.Best }); break;
         }
     }
 }
