@@ -52,7 +52,7 @@ static class ManyMatches
         void PlayOneGame(int index)
         {
             var matches = (count - index + Games - 1) / Games;
-            for (var played = 0; played < matches; played += Math.Min(atOnce, matches))
+            for (var played = 0; played < matches; played += atOnce)
             {
                 using var game = new Runtime(new() { Seed = (seed + played) * Games + index, Log = log });
                 Crowd.Start(game);

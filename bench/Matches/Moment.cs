@@ -18,7 +18,6 @@ public sealed class Moment
     // So high the water rises while a spell still helps.
     const float Rise = 2;
 
-    readonly List<Glub> m_others;
     readonly List<(Glub Glub, float[] Seen)> m_mine;
     readonly float m_step;
     readonly float m_waterline;
@@ -26,7 +25,7 @@ public sealed class Moment
 
     public Moment(PlayerManager player, GameManager match)
     {
-        m_others = [.. match.GetPlayerManagerList.Where(other => other != player).SelectMany(other => other.GetAliveGlubs)];
+        Others = [.. match.GetPlayerManagerList.Where(other => other != player).SelectMany(other => other.GetAliveGlubs)];
         m_step = Temp.Settings.general!.upgradeSizeStep * player.playerConfiguration.GetGrowSpellMultipler();
         m_waterline = Runtime.Current.Scenes.FindFirst<WaterSuddenDeathController>() is { IsStarted: true } water
             ? water.GetWaterBodyBounds().Max.Y + Rise : float.NegativeInfinity;
@@ -34,7 +33,7 @@ public sealed class Moment
         m_mine = [.. player.GetAliveGlubs.Select(glub => (glub, See(glub, glub.Object.Position)))];
     }
 
-    public List<Glub> Others => m_others;
+    public List<Glub> Others { get; }
 
     public IEnumerable<Vector2> Places => m_mine.Select(item => item.Glub.Object.Position);
 
@@ -43,11 +42,10 @@ public sealed class Moment
     public bool Look(SpellID spell, Vector2 place, float radius, Span<float> sum)
     {
         sum.Clear();
-        var reaches = false;
+        var (effect, reaches) = (SpellFactory.CreateSpell(spell), false);
         foreach (var (glub, seen) in m_mine)
         {
-            if (Vector2.Distance(glub.Object.Position, place) > radius + glub.sizeFactor / 2) continue;
-            if (spell is SpellID.Subdivide or SpellID.Shrink && glub.sizeLevel == 0) continue;
+            if (!effect.Validate(glub) || Vector2.Distance(glub.Object.Position, place) > radius + glub.sizeFactor / 2) continue;
             reaches = true;
             for (var i = 0; i < sum.Length; i++) sum[i] += seen[i];
             if (glub.GetAccumulatedSpellValue(spell) == 0) sum[(int)Sight.New]++;
@@ -63,7 +61,7 @@ public sealed class Moment
     {
         var seen = new float[Sights];
         var size = glub.sizeFactor;
-        foreach (var other in m_others)
+        foreach (var other in Others)
         {
             var gap = Vector2.Distance(other.Object.Position, place) - (size + other.sizeFactor) / 2;
             if (gap > Near) continue;
