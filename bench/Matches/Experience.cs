@@ -27,12 +27,10 @@ public sealed class Experience
     public Experience Doubted(Func<SpellID, int, float> answer) => new(m_worth.ToDictionary(row => row.Key, row => row.Value.Select((worth, i) =>
         worth == 0 ? 0 : worth + answer(row.Key, i) * Math.Max(LeastDoubt, Doubt * Math.Abs(worth))).ToArray()));
 
-    public void Print()
-    {
-        Console.WriteLine($"spell,{string.Join(',', Enum.GetNames<Sight>())}");
-        foreach (var (spell, worth) in m_worth)
-            Console.WriteLine($"{spell},{string.Join(',', worth.Select(number => number.ToString("0.##", CultureInfo.InvariantCulture)))}");
-    }
+    /// <summary>Lines as they stand in the file.</summary>
+    public IEnumerable<string> Table() => m_worth
+        .Select(row => $"{row.Key},{string.Join(',', row.Value.Select(number => number.ToString("0.##", CultureInfo.InvariantCulture)))}")
+        .Prepend($"spell,{string.Join(',', Enum.GetNames<Sight>())}");
 
     static Experience Read(string path) => new(File.ReadLines(path).Skip(1).Select(line => line.Split(',')).ToDictionary(
         cells => Enum.Parse<SpellID>(cells[0]), cells => cells[1..].Select(cell => float.Parse(cell, CultureInfo.InvariantCulture)).ToArray()));

@@ -21,8 +21,8 @@ public sealed class SimulatedMatch(Runtime game, MatchSetup setup, IReadOnlyList
 
     readonly MatchKind kind = setup.Kind;
 
-    /// <summary>Of the player, if it is an expert.</summary>
-    public Experience Experience { get; init; } = Experience.Best;
+    /// <summary>Of the player, if it is an expert: without it, the best there is.</summary>
+    public Experience? Experience { get; init; }
 
     readonly List<SpellCasted> m_casts = [];
     readonly Dictionary<int, Habit> m_habits = [];

@@ -25,7 +25,7 @@ static class Learning
         });
         var usual = played.Average(match => match.IsWinner ? 1f : 0);
         Console.Error.WriteLine($"{usual:P0} won");
-        Experience.Best.Doubted((spell, sight) => Answer((spell, sight))).Print();
+        foreach (var line in Experience.Best.Doubted((spell, sight) => Answer((spell, sight))).Table()) Console.WriteLine(line);
 
         // Who was right when it thought more of a number, or less?
         float Answer((SpellID, int) number)
