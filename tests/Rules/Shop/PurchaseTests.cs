@@ -137,7 +137,7 @@ public sealed class PurchaseTests : IDisposable
     public void Nobody_pays_while_nothing_can_be_saved_and_what_the_disk_refuses_later_is_delivered_again()
     {
         var (gems, purse, obstacle) = (Gems, Store.Purse, Path.Combine(m_folder, "preferences.new"));
-        Directory.CreateDirectory(obstacle);
+        Obstruct();
         Buy("offer1", new PracticeAnswer(), new());
         m_game.Play(0.2);
         Assert.Equal((false, purse, false), (Assert.Single(m_heard), Store.Purse, ShopModule.IsBusy()));
@@ -147,7 +147,7 @@ public sealed class PurchaseTests : IDisposable
         Directory.Delete(obstacle);
         var answer = new TaskCompletionSource<PracticeAnswer>();
         Buy("gems_1", answer.Task);
-        Directory.CreateDirectory(obstacle);
+        Obstruct();
         answer.SetResult(new(Deliveries: 2));
         m_game.Play(0.2);
         Assert.Equal(gems + 50, Gems);
@@ -158,6 +158,13 @@ public sealed class PurchaseTests : IDisposable
         m_game = Start();
         m_game.Play(0.5);
         Assert.Equal(gems + 50, Gems);
+
+        void Obstruct()
+        {
+            // The last state may still be on its way to the disk.
+            m_game.Runtime.Preferences.Save();
+            Directory.CreateDirectory(obstacle);
+        }
     }
 
     [Fact]
