@@ -59,7 +59,7 @@ public sealed partial class EndGameController
         var price = LeaderboardManager.GetSaveWinstreakPrice(manager.GetPreviousWinstreak());
         m_saveVar.value = $"<sprite={Helper.GUI.CurrencyTypeToSpriteIndex(price.type)}>  {price.amount}";
         ShowGems();
-        EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
+        this.Listen<OnCurrencyChanged>(OnCurrencyChanged);
         Run(ShowOffer());
     }
 
