@@ -28,6 +28,7 @@ public sealed class PlayerProgressDebugMenu : ADebugMenu
         container.Separator();
         container.Button("Reset mastery points").OnClick(Progress.ResetAllMastery);
         container.Button("Show world progress").OnClick(WorldProgress.OutputWorldStats);
+        container.Button("Show mastery levels").OnClick(MasteryManager.OutputTests);
         container.Button("Add 7 mastery").OnClick(() => MasteryManager.AddGlubMasteryPoints(SelectedRace, 7));
         container.Button("Add 100 shards").OnClick(() => ShardManager.AddGlubShards(SelectedRace, 100, "debug"));
         container.Separator();
