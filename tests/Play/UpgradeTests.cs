@@ -19,7 +19,7 @@ public sealed class UpgradeTests
         game.Play(0.1);
         if (spell == SpellID.Subdivide) Array.ForEach(players, player => player.FirstGlub!.UpgradeSize(playVFX: false));
         game.Play(1);
-        foreach (var player in players) SpellFactory.CreateSpell(spell)!.Cast([player.FirstGlub!], player.FirstGlub!.Object.Position, 1, isHuman: false);
+        foreach (var player in players) SpellFactory.CreateSpell(spell).Cast([player.FirstGlub!], player.FirstGlub!.Object.Position, 1, isHuman: false);
         game.Play(0.3);
         Assert.True(Strength(players[1]) > 1.05f * Strength(players[0]), $"{Strength(players[0])}, {Strength(players[1])}");
 
