@@ -161,6 +161,15 @@ public class GameConfigurationValueIds_bool
     public const string GachaPoolItems_ArtefactPool_item_5_predetermined = "GachaPoolItems.ArtefactPool_item_5.predetermined";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_1_predetermined = "GachaPoolItems.ArtefactPool_prdt_1_item_1.predetermined";
     public const string GachaPoolItems_ArtefactPool_prdt_1_item_2_predetermined = "GachaPoolItems.ArtefactPool_prdt_1_item_2.predetermined";
+    public const string GachaPoolItems_MagicPool_item_1_predetermined = "GachaPoolItems.MagicPool_item_1.predetermined";
+    public const string GachaPoolItems_MagicPool_item_2_predetermined = "GachaPoolItems.MagicPool_item_2.predetermined";
+    public const string GachaPoolItems_MagicPool_item_3_predetermined = "GachaPoolItems.MagicPool_item_3.predetermined";
+    public const string GachaPoolItems_MagicPool_item_4_predetermined = "GachaPoolItems.MagicPool_item_4.predetermined";
+    public const string GachaPoolItems_MagicPool_item_5_predetermined = "GachaPoolItems.MagicPool_item_5.predetermined";
+    public const string GachaPoolItems_MagicPool_prdt_1_item_1_predetermined = "GachaPoolItems.MagicPool_prdt_1_item_1.predetermined";
+    public const string GachaPoolItems_MagicPool_prdt_1_item_2_predetermined = "GachaPoolItems.MagicPool_prdt_1_item_2.predetermined";
+    public const string GachaPoolItems_MagicPool_prdt_1_item_3_predetermined = "GachaPoolItems.MagicPool_prdt_1_item_3.predetermined";
+    public const string GachaPoolItems_MagicPool_prdt_1_item_4_predetermined = "GachaPoolItems.MagicPool_prdt_1_item_4.predetermined";
     public const string GachaPoolItems_MagicStonesPool_item_1_predetermined = "GachaPoolItems.MagicStonesPool_item_1.predetermined";
     public const string GachaPoolItems_MagicStonesPool_prdt_1_item_1_predetermined = "GachaPoolItems.MagicStonesPool_prdt_1_item_1.predetermined";
     public const string GachaPoolItems_ArtefactsOpsPool_item_1_predetermined = "GachaPoolItems.ArtefactsOpsPool_item_1.predetermined";
