@@ -63,10 +63,14 @@ public sealed partial class AIAgent
         foreach (var spell in m_decisionEvaluatorsBySpell.Keys)
         {
             if (!player.HasSpell(spell)) continue;
+            var effect = SpellFactory.CreateSpell(spell);
             foreach (var blob in blobs)
             {
-                decisions.Add(new SpellCastDecision(player, blob, spell, CastingSide.Left));
-                decisions.Add(new SpellCastDecision(player, blob, spell, CastingSide.Right));
+                foreach (var side in (ReadOnlySpan<CastingSide>)[CastingSide.Left, CastingSide.Right])
+                {
+                    var decision = new SpellCastDecision(player, blob, spell, side);
+                    if (effect.Validate(decision.GetGlubFromCastingSide())) decisions.Add(decision);
+                }
             }
         }
     }

@@ -25,12 +25,12 @@ public sealed class Blob(List<Glub> glubs)
 
     public Vector2 Center => Helpers.MedianGlubsPosition(Glubs);
 
-    /// <summary>Of both ends the nearer one, or the one on the side from which a spell comes.</summary>
+    /// <summary>The nearest of all, or only the one on the side from which a spell comes.</summary>
     public Glub NearestGlubToOrdinate(float x, bool checkOnlyOneSide, CastingSide castingSide, out float distance)
     {
-        var (right, left) = (Math.Abs(RightmostGlub.XCoord - x), Math.Abs(LeftmostGlub.XCoord - x));
-        var takesLeft = checkOnlyOneSide ? castingSide == CastingSide.Left : left < right;
-        distance = takesLeft ? left : right;
-        return takesLeft ? LeftmostGlub : RightmostGlub;
+        var nearest = !checkOnlyOneSide ? Glubs.MinBy(glub => Math.Abs(glub.XCoord - x))!
+            : castingSide == CastingSide.Right ? RightmostGlub : LeftmostGlub;
+        distance = Math.Abs(nearest.XCoord - x);
+        return nearest;
     }
 }
