@@ -15,12 +15,16 @@ public sealed class Moment
     // More can't be met at once.
     const int MostNear = 4;
 
+    // Whoever is small then is eaten where all flee to.
+    const float Soon = 12;
+
     // So high the water rises while a spell still helps.
     const float Rise = 2;
 
     readonly List<(Glub Glub, float[] Seen)> m_mine;
     readonly float m_step;
     readonly float m_waterline;
+    readonly float m_water;
     readonly float m_finish;
 
     public Moment(PlayerManager player, GameManager match)
@@ -29,6 +33,7 @@ public sealed class Moment
         m_step = Temp.Settings.general!.upgradeSizeStep * player.playerConfiguration.GetGrowSpellMultipler();
         m_waterline = Runtime.Current.Scenes.FindFirst<WaterSuddenDeathController>() is { IsStarted: true } water
             ? water.GetWaterBodyBounds().Max.Y + Rise : float.NegativeInfinity;
+        m_water = Runtime.Current.Scenes.FindFirst<SuddenDeathTimer>() is { } timer && timer.secondsLeft > Soon ? 0 : 1;
         m_finish = player.GlubsCount / (float)match.GlubsToWin(player.playerInfo);
         m_mine = [.. player.GetAliveGlubs.Select(glub => (glub, See(glub, glub.Object.Position)))];
     }
@@ -78,6 +83,7 @@ public sealed class Moment
         foreach (var sight in (ReadOnlySpan<Sight>)[Sight.DangerClose, Sight.DangerNear]) seen[(int)sight] = Math.Min(1, seen[(int)sight]);
         foreach (var sight in (ReadOnlySpan<Sight>)[Sight.PreyNear, Sight.EqualNear]) seen[(int)sight] = Math.Min(MostNear, seen[(int)sight]);
         (seen[(int)Sight.Creature], seen[(int)Sight.Sizes], seen[(int)Sight.Finish]) = (1, glub.sizeLevel, m_finish);
+        seen[(int)Sight.Water] = m_water;
         seen[(int)Sight.Low] = place.Y - size / 2 < m_waterline ? 1 : 0;
         return seen;
     }

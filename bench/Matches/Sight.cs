@@ -28,6 +28,9 @@ public enum Sight
     /// <summary>1 when the water will soon be there.</summary>
     Low,
 
+    /// <summary>1 while it rises, or is about to.</summary>
+    Water,
+
     /// <summary>1 when this spell has never reached it.</summary>
     New,
 
