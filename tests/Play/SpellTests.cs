@@ -17,7 +17,7 @@ public sealed class SpellTests
     [InlineData(Slide, 0.1)]
     [InlineData(Subdivide, 1)]
     [InlineData(Tower, 0.52)]
-    [InlineData(Attract, 1)]
+    [InlineData(Attract, 0.2)]
     [InlineData(Fog, 0.1)]
     [InlineData(Mirror, 0.5)]
     public void Each_spell_does_its_own(SpellID spell, double after)
@@ -26,6 +26,7 @@ public sealed class SpellTests
         var caster = MatchGame.Player(0);
         MatchGame.Teach(caster, spell);
         Glub[] glubs = [.. new[] { 9f, 10.5f, 12 }.Select(x => MatchGame.Add(0, new(x, 0.65f), 1))];
+        var rival = spell == Explosion ? MatchGame.Add(1, new(7.5f, 0.65f), 1) : null;
         game.Play(0.5);
         var before = caster.GlubsCount;
         caster.beingCastedSpell = spell;
@@ -47,7 +48,7 @@ public sealed class SpellTests
         switch (spell)
         {
             case Jump: Assert.All(places, place => Assert.True(place.Y > 2.5f)); break;
-            case Explosion: Assert.True(places[0].X < 8.7f && places[2].X > 12.3f); break;
+            case Explosion: Assert.True(rival!.Object.Position.X < 7 && places[0].X > 8.9f); break;
             case Slide: Assert.All(glubs, glub => Assert.Equal(0.1f, glub.GetPhysics.GetPhysicsMaterial().Friction, 1e-4f)); break;
             case Tower: Assert.All(places, place => Assert.Equal(10.5f, place.X, 0.2f)); Assert.True(places.Max(place => place.Y) > 2.8f); break;
             case Mirror: Assert.Equal([11, 9.5f, 8], places.Select(place => MathF.Round(place.X * 2) / 2)); break;
@@ -63,11 +64,13 @@ public sealed class SpellTests
     [Theory]
     [InlineData(Shrink)]
     [InlineData(Subdivide)]
-    public void Whoever_is_small_costs_no_mana(SpellID spell)
+    [InlineData(Slide)]
+    public void Whom_a_spell_cannot_change_costs_no_mana(SpellID spell)
     {
         using var game = new MatchGame(GlubRaceID.Origin, GlubRaceID.Origin);
         var caster = MatchGame.Player(0);
         MatchGame.Teach(caster, spell);
+        caster.FirstGlub!.GetPhysics.SetFriction(0);
         game.Play(0.5);
         caster.beingCastedSpell = spell;
         caster.GetPlayerSpellCircle(spell, caster.FirstGlub!.Object.Position);
