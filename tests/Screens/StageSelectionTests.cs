@@ -200,7 +200,7 @@ public sealed class StageSelectionTests : IDisposable
         m_game.Play(1.5);
         Game.Scenes.FindFirst<TutorialPopup>()!.CloseOrOkClicked();
         m_game.Play(1);
-        Assert.True(GachaSceneLoad.IsSceneOpen && ArtefactManager.Instance.IsArtefactUnlocked("RawPower"));
+        Assert.True(GachaSceneLoad.IsSceneOpen && ArtefactManager.Instance.IsArtefactUnlocked("Caster"));
     }
 
     [Fact]
