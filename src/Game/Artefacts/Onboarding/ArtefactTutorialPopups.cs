@@ -40,7 +40,8 @@ public static class ArtefactTutorialPopups
     }
 
     /// <summary>At an artefact that can be put in.</summary>
-    public static Control PutIn() => Build(TB_STR_ARTEFACT_TUTORIAL_6_TITLE, TB_STR_ARTEFACT_TUTORIAL_1_TEXT, Gift());
+    public static Control PutIn(string artefactId) =>
+        Build(TB_STR_ARTEFACT_TUTORIAL_6_TITLE, TB_STR_ARTEFACT_TUTORIAL_1_TEXT, Gift(artefactId));
 
     /// <summary>In the main menu, when the player knows the first artefact.</summary>
     public static Control Chests()
@@ -59,10 +60,10 @@ public static class ArtefactTutorialPopups
         return Build(TB_STR_ARTEFACT_TUTORIAL_5_TITLE, TB_STR_ARTEFACT_TUTORIAL_5_TEXT, signs);
     }
 
-    static Control Gift()
+    static Control Gift(string? artefactId = null)
     {
         var card = ArtefactTemplates.Card(260);
-        card.Components.Add(new ArtefactTutorialPopup1 { ArtefactVisual = card.Get<ArtefactVisual>() });
+        card.Components.Add(new ArtefactTutorialPopup1 { ArtefactVisual = card.Get<ArtefactVisual>(), ArtefactId = artefactId });
         return card;
     }
 

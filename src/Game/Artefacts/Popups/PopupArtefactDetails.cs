@@ -110,7 +110,7 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
         ArtefactTemplates.SetRarity(RarityPlate, artefact.rarity);
         UpdateVisuals();
         if (!CanInstall || !ArtefactTutorialController.NeedShowArtefactPopup()) return;
-        Popup.Open<TutorialPopup>(ArtefactTutorialPopups.PutIn)?.AddCloseOrOkClickedAction(ArtefactTutorialController.OnArtefactPopupShown);
+        Popup.Open<TutorialPopup>(() => ArtefactTutorialPopups.PutIn(m_artefactId))?.AddCloseOrOkClickedAction(ArtefactTutorialController.OnArtefactPopupShown);
         ArtefactTutorialController.OnArtefactPopupStarted();
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tumbloo.Tutorial;
 
 namespace Tumbloo.AI;
@@ -63,13 +64,15 @@ public sealed partial class AIAgent
         foreach (var spell in m_decisionEvaluatorsBySpell.Keys)
         {
             if (!player.HasSpell(spell)) continue;
-            var effect = SpellFactory.CreateSpell(spell);
+            var (effect, radius) = (SpellFactory.CreateSpell(spell), player.playerConfiguration.GetSpellCastRadius(spell) * player.playerInfo.castRadiusBonus);
             foreach (var blob in blobs)
             {
                 foreach (var side in (ReadOnlySpan<CastingSide>)[CastingSide.Left, CastingSide.Right])
                 {
                     var decision = new SpellCastDecision(player, blob, spell, side);
-                    if (effect.Validate(decision.GetGlubFromCastingSide())) decisions.Add(decision);
+                    var place = decision.GetCastingPoint();
+                    if (blob.Glubs.Exists(glub => effect.Validate(glub) && Vector2.Distance(glub.Object.Position, place) < radius + glub.sizeFactor / 2))
+                        decisions.Add(decision);
                 }
             }
         }
