@@ -59,7 +59,7 @@ public sealed class Expert : Component
         {
             if (Habit?.Allows(spell) == false) continue;
             var price = configuration.GetSpellManaCost(spell) * (Player.hasFullManaPoints ? PriceWhenFull : 1);
-            var radius = configuration.GetSpellCastRadius(spell) * Player.playerInfo.castRadiusBonus;
+            var radius = Player.RadiusOf(spell);
             foreach (var place in moment.Places)
             {
                 if (!moment.Look(spell, place, radius, seen) || Experience.Worth(spell, seen) - price is not (> 0 and var gain) || gain <= most) continue;

@@ -64,7 +64,7 @@ public sealed partial class AIAgent
         foreach (var spell in m_decisionEvaluatorsBySpell.Keys)
         {
             if (!player.HasSpell(spell)) continue;
-            var (effect, radius) = (SpellFactory.CreateSpell(spell), player.playerConfiguration.GetSpellCastRadius(spell) * player.playerInfo.castRadiusBonus);
+            var (effect, radius) = (SpellFactory.CreateSpell(spell), player.RadiusOf(spell));
             foreach (var blob in blobs)
             {
                 foreach (var side in (ReadOnlySpan<CastingSide>)[CastingSide.Left, CastingSide.Right])

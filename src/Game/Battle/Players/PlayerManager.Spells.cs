@@ -94,12 +94,11 @@ public sealed partial class PlayerManager
         return m_fingerCircle;
     }
 
-    public void UpdatePlayerSpellCircleSize(SpellID spell)
-    {
-        if (m_fingerCircle == null) return;
-        var radius = GameManager.InSandbox && !HasSpell(spell) ? 1 : playerConfiguration.GetSpellCastRadius(spell) * playerInfo.castRadiusBonus;
-        m_fingerCircle.Object.LocalScale = new(radius);
-    }
+    public void UpdatePlayerSpellCircleSize(SpellID spell) => m_fingerCircle?.Object.LocalScale = new(RadiusOf(spell));
+
+    /// <summary>How far from the middle of its circle a spell reaches.</summary>
+    public float RadiusOf(SpellID spell) =>
+        GameManager.InSandbox && !HasSpell(spell) ? 1 : playerConfiguration.GetSpellCastRadius(spell) * playerInfo.castRadiusBonus;
 
     /// <summary>Casts on what the circle covers. False when that can't be: then nothing was paid.</summary>
     public bool CastSpell(SpellID spellId, Vector2 castCenter, float scale)
