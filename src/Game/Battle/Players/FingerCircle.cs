@@ -81,32 +81,42 @@ public sealed class FingerCircle : Component
 
     protected override void Created() => m_colliders.AddRange(Object.All<Collider>());
 
-    /// <summary>A dashed line that turns slowly, over a light veil.</summary>
+    /// <summary>A dashed line that turns slowly, over a light veil. However small the circle is, the line stays as thick.</summary>
     sealed class CircleLine : SceneObject
     {
-        const float Width = 0.045f;
-        const int Dashes = 24;
+        const float Width = 0.09f;
+        const float Shadow = 0.05f;
+        const float DashLength = 0.4f;
 
-        readonly SKPaint m_line = new()
-        {
-            IsAntialias = true,
-            Style = SKPaintStyle.Stroke,
-            StrokeWidth = Width,
-            StrokeCap = SKStrokeCap.Round,
-            PathEffect = SKPathEffect.CreateDash([MathF.Tau / Dashes * 0.55f, MathF.Tau / Dashes * 0.45f], 0),
-        };
-
+        readonly SKPaint m_line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round };
         readonly SKPaint m_veil = new() { IsAntialias = true };
+        float m_radius;
 
         protected override void Paint(Painter painter)
         {
+            if (m_radius != Parent!.LocalScale.X) SetRadius(Parent.LocalScale.X);
             var shade = painter.Shade;
-            m_line.ColorF = shade;
             m_veil.ColorF = shade.WithAlpha(shade.A * 0.07f);
             var canvas = painter.Canvas;
-            canvas.DrawCircle(0, 0, 1, m_veil);
+            canvas.Scale(1 / m_radius);
+            canvas.DrawCircle(0, 0, m_radius, m_veil);
             canvas.RotateRadians((float)(Runtime.Current.Clock.UnscaledTime * 0.35 % MathF.Tau));
-            canvas.DrawCircle(0, 0, 1 - Width / 2, m_line);
+            Draw(Color.Black.WithAlpha(shade.A * 0.3f), Width + Shadow);
+            Draw(shade, Width);
+
+            void Draw(Color color, float width)
+            {
+                (m_line.ColorF, m_line.StrokeWidth) = (color, width);
+                canvas.DrawCircle(0, 0, m_radius - Width / 2, m_line);
+            }
+        }
+
+        void SetRadius(float radius)
+        {
+            m_radius = radius;
+            var around = MathF.Tau * (radius - Width / 2);
+            var dash = around / MathF.Round(around / DashLength);
+            m_line.PathEffect = SKPathEffect.CreateDash([dash * 0.45f, dash * 0.55f], 0);
         }
     }
 }
