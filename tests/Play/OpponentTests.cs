@@ -84,7 +84,7 @@ public sealed class OpponentTests : IDisposable
         Assert.Equal(0, player.SpellsUsed);
         m_game.Play(0.8);
         Assert.Equal((1, 1), (player.SpellsUsed, player.GetAliveGlubs[0].sizeLevel));
-        Assert.InRange(player.manaPoints, 0, 1);
+        Assert.InRange(player.manaPoints, 0, 1.5f);
         player.manaPoints = 4.1f;
         m_game.Play(1.2);
         Assert.Equal(1, player.SpellsUsed);

@@ -20,7 +20,7 @@ public sealed class ConfigurationTests
     [Fact]
     public void Broken_rules_are_reported()
     {
-        Reports("general", data => data.General!.suddenDeathTimer.secondsValue = 300);
+        Reports("general", data => data.General!.suddenDeathTimer.secondsValue = 400);
         Reports("worlds LevelOne", data => data.GetGlubs("Splitter")!.aiSkill = 1200);
         Reports("matchMaking", data => data.MatchMaking!.reproductionRateDecreaseStep = 1);
         Reports("glubs Blob", data => data.GetGlubs("Blob")!.rarity = "Common ");

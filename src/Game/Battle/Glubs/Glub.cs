@@ -16,7 +16,6 @@ public partial class Glub : Component
     public GlubCollision? GetCollision { get; private set; }
 
     public float currentHP { get; set; }
-    public float maximumHP { get; protected set; }
 
     /// <summary>None for creatures that only show something.</summary>
     public bool HasOwner => m_playerManager != null;
@@ -131,20 +130,15 @@ public partial class Glub : Component
         if (!m_unteamed && !m_isDestroying) GetPhysics.PhysicsFixedUpdate();
     }
 
-    /// <summary>For what a race is born with.</summary>
-    protected virtual void Born() { }
-
     protected sealed override void Created()
     {
         GetPhysics = Object.Get<GlubPhysics>();
         GetVisual = Object.Get<GlubVisual>();
         GetCollision = Object.Find<GlubCollision>();
-        maximumHP = General.maximumHealthPoints;
     }
 
     protected sealed override void Started()
     {
-        Born();
         CalcHPGrowth();
         m_isTutorialActive = !MetagameInfo.Instance.TutorialStagesFinished;
     }

@@ -10,9 +10,8 @@ public sealed class BalloonGlub : Glub
     public override void UpgradeSize(bool playVFX)
     {
         if (playVFX) PlayEffect(PoolLocator.EffectType.Grow, rotate: false);
-        sizeFactor += (HasOwner ? playerManager.playerConfiguration.GetGrowSpellMultipler() : 1) * General.upgradeSizeStep;
-        maximumHP *= Settings.sizeHpMultiplier;
+        base.UpgradeSize(playVFX: false);
     }
 
-    protected override void Born() => maximumHP = FirstMaximumHP;
+    protected override float MaximumHPAfter(float sizes) => FirstMaximumHP * MathF.Pow(Settings.sizeHpMultiplier, sizes);
 }
