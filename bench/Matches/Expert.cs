@@ -59,10 +59,9 @@ public sealed class Expert : Component
         {
             if (Habit?.Allows(spell) == false) continue;
             var price = configuration.GetSpellManaCost(spell) * (Player.hasFullManaPoints ? PriceWhenFull : 1);
-            var radius = Player.RadiusOf(spell);
             foreach (var place in moment.Places)
             {
-                if (!moment.Look(spell, place, radius, seen) || Experience.Worth(spell, seen) - price is not (> 0 and var gain) || gain <= most) continue;
+                if (!moment.Look(spell, place, seen) || Experience.Worth(spell, seen) - price is not (> 0 and var gain) || gain <= most) continue;
                 (best, most) = ((spell, place), gain);
             }
         }

@@ -21,6 +21,7 @@ public sealed class Moment
     // So high the water rises while a spell still helps.
     const float Rise = 2;
 
+    readonly PlayerManager m_player;
     readonly List<(Glub Glub, float[] Seen)> m_mine;
     readonly float m_step;
     readonly float m_waterline;
@@ -29,6 +30,7 @@ public sealed class Moment
 
     public Moment(PlayerManager player, GameManager match)
     {
+        m_player = player;
         Others = [.. match.GetPlayerManagerList.Where(other => other != player).SelectMany(other => other.GetAliveGlubs)];
         m_step = Temp.Settings.general!.upgradeSizeStep * player.playerConfiguration.GetGrowSpellMultipler();
         m_waterline = Runtime.Current.Scenes.FindFirst<WaterSuddenDeathController>() is { IsStarted: true } water
@@ -44,13 +46,13 @@ public sealed class Moment
 
     /// <summary>Adds up what is seen at all that the spell would reach there; for Mirror, how much better it is on the other side.</summary>
     /// <returns>False when it reaches nobody.</returns>
-    public bool Look(SpellID spell, Vector2 place, float radius, Span<float> sum)
+    public bool Look(SpellID spell, Vector2 place, Span<float> sum)
     {
         sum.Clear();
-        var (effect, reaches) = (SpellFactory.CreateSpell(spell), false);
+        var reaches = false;
         foreach (var (glub, seen) in m_mine)
         {
-            if (!effect.Validate(glub) || Vector2.Distance(glub.Object.Position, place) > radius + glub.sizeFactor / 2) continue;
+            if (!m_player.Reaches(spell, place, glub)) continue;
             reaches = true;
             for (var i = 0; i < sum.Length; i++) sum[i] += seen[i];
             if (glub.GetAccumulatedSpellValue(spell) == 0) sum[(int)Sight.New]++;

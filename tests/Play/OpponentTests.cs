@@ -94,6 +94,15 @@ public sealed class OpponentTests : IDisposable
     }
 
     [Fact]
+    public void An_opponent_thinks_of_no_spell_that_would_change_nobody()
+    {
+        var player = AgentOf(1, (Subdivide, 999), (Grow, 1)).playerManager!;
+        player.manaPoints = 4;
+        m_game.Play(1.2);
+        Assert.Equal((1, 1), (player.SpellsUsed, player.GetAliveGlubs[0].sizeLevel));
+    }
+
+    [Fact]
     public void An_opponent_cannot_aim_through_the_players_fog()
     {
         var player = AgentOf(1, (Grow, 1)).playerManager!;

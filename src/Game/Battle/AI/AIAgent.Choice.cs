@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tumbloo.Tutorial;
 
 namespace Tumbloo.AI;
@@ -64,15 +63,12 @@ public sealed partial class AIAgent
         foreach (var spell in m_decisionEvaluatorsBySpell.Keys)
         {
             if (!player.HasSpell(spell)) continue;
-            var (effect, radius) = (SpellFactory.CreateSpell(spell), player.RadiusOf(spell));
             foreach (var blob in blobs)
             {
                 foreach (var side in (ReadOnlySpan<CastingSide>)[CastingSide.Left, CastingSide.Right])
                 {
                     var decision = new SpellCastDecision(player, blob, spell, side);
-                    var place = decision.GetCastingPoint();
-                    if (blob.Glubs.Exists(glub => effect.Validate(glub) && Vector2.Distance(glub.Object.Position, place) < radius + glub.sizeFactor / 2))
-                        decisions.Add(decision);
+                    if (blob.Glubs.Exists(glub => player.Reaches(spell, decision.GetCastingPoint(), glub))) decisions.Add(decision);
                 }
             }
         }

@@ -96,9 +96,9 @@ public sealed partial class PlayerManager
 
     public void UpdatePlayerSpellCircleSize(SpellID spell) => m_fingerCircle?.Object.LocalScale = new(RadiusOf(spell));
 
-    /// <summary>How far from the middle of its circle a spell reaches.</summary>
-    public float RadiusOf(SpellID spell) =>
-        GameManager.InSandbox && !HasSpell(spell) ? 1 : playerConfiguration.GetSpellCastRadius(spell) * playerInfo.castRadiusBonus;
+    /// <summary>Whether one of its spells, cast there, would change a creature.</summary>
+    public bool Reaches(SpellID spell, Vector2 place, Glub glub) =>
+        m_spells[spell].Validate(glub) && Vector2.Distance(glub.Object.Position, place) < RadiusOf(spell) + glub.sizeFactor / 2;
 
     /// <summary>Casts on what the circle covers. False when that can't be: then nothing was paid.</summary>
     public bool CastSpell(SpellID spellId, Vector2 castCenter, float scale)
@@ -173,6 +173,10 @@ public sealed partial class PlayerManager
 
     /// <summary>Whoever still aimed when it ended must not change what the result says.</summary>
     static bool MatchIsOver => GameManager.Instance is { GameHasEnded: true };
+
+    /// <summary>How far from the middle of its circle a spell reaches.</summary>
+    float RadiusOf(SpellID spell) =>
+        GameManager.InSandbox && !HasSpell(spell) ? 1 : playerConfiguration.GetSpellCastRadius(spell) * playerInfo.castRadiusBonus;
 
     void AgeManaRegenBonus()
     {

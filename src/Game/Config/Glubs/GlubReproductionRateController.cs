@@ -1,6 +1,6 @@
 namespace Tumbloo;
 
-/// <summary>Slows one participant's growth down while it leads, and helps it while it is behind.</summary>
+/// <summary>Lets one participant's creatures grow the faster, the fewer it has.</summary>
 public sealed class GlubReproductionRateController(Curve animationCurve)
 {
     // Losses count only so far.
