@@ -23,7 +23,7 @@ public sealed class Experience
         return sum;
     }
 
-    /// <summary>Thinks a little otherwise about all that matters: more of a number where the answer is 1, less where it is -1.</summary>
+    /// <summary>Thinks a little otherwise about all that matters: more of a number where the answer is 1, less where it is -1. A 0 stays.</summary>
     public Experience Doubted(Func<SpellID, int, float> answer) => new(m_worth.ToDictionary(row => row.Key, row => row.Value.Select((worth, i) =>
         worth == 0 ? 0 : worth + answer(row.Key, i) * Math.Max(LeastDoubt, Doubt * Math.Abs(worth))).ToArray()));
 

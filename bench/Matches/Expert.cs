@@ -6,9 +6,6 @@ namespace Tumbloo.Bench;
 /// <summary>Plays as well as somebody who sees everything around at once, and knows from many matches what each spell is worth there.</summary>
 public sealed class Expert : Component
 {
-    // With full mana nothing is gained by waiting.
-    const float PriceWhenFull = 0.3f;
-
     public required PlayerManager Player { get; init; }
 
     public Habit? Habit { get; init; }
@@ -58,7 +55,8 @@ public sealed class Expert : Component
         foreach (var spell in configuration.GetSpellIds())
         {
             if (Habit?.Allows(spell) == false) continue;
-            var price = configuration.GetSpellManaCost(spell) * (Player.hasFullManaPoints ? PriceWhenFull : 1);
+            // With full mana nothing is gained by waiting.
+            var price = Player.hasFullManaPoints ? 0 : configuration.GetSpellManaCost(spell);
             foreach (var place in moment.Places)
             {
                 if (!moment.Look(spell, place, seen) || Experience.Worth(spell, seen) - price is not (> 0 and var gain) || gain <= most) continue;
