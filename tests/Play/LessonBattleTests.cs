@@ -41,19 +41,12 @@ public sealed class LessonBattleTests : IDisposable
         Assert.Equal((1, 10), (MetagameInfo.Instance.CurrentTutorialStage, MetagameInfo.Instance.PlayerProgress.GetGlubMasteryPoints(GlubRaceID.Origin)));
     }
 
-    [Theory, InlineData(1, 8), InlineData(8, 1), InlineData(15, 1)]
-    public void Opponents_wait_for_the_player_and_a_lost_match_goes_on_like_a_won_one(int stage, int creatures)
+    [Theory, InlineData(1), InlineData(8), InlineData(15)]
+    public void A_lost_match_goes_on_like_a_won_one(int stage)
     {
         Begin(stage);
-        for (var i = 0; i < 30; i++)
-        {
-            m_game.Play(1);
-            Game.Scenes.FindFirst<TutorialPopup>()?.CloseOrOkClicked();
-        }
-
-        // Some find a plant where they are born.
-        Assert.All(GameManager.Instance!.GetEnemyList(), enemy => Assert.InRange(enemy.GlubsCount, creatures, 2 * creatures));
-        GameManager.Instance.KillHumanPlayer();
+        m_game.Play(1);
+        GameManager.Instance!.KillHumanPlayer();
         m_game.Play(0.1);
         Assert.Equal((stage + 1, false), (MetagameInfo.Instance.CurrentTutorialStage, GameManager.Instance.PlayerWon));
         Assert.Null(Game.Scenes.FindFirst<BaseTutorialProcessor>());

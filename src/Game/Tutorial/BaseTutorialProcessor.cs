@@ -25,10 +25,9 @@ public partial class BaseTutorialProcessor : Component
     /// <summary>Logs how long the timed steps really take.</summary>
     public bool EnableStepDelayDebug { get; init; }
 
-    public void Init()
+    public virtual void Init()
     {
         AnalyticsController.Instance.OnTutorialStepStarted(TutorialStepAnalyticsName, isArtefactsTutorial: false);
-        Prepare();
         BootTutorial();
         MakeHand();
         m_initialized = true;
@@ -56,9 +55,6 @@ public partial class BaseTutorialProcessor : Component
     public bool PopupIsClosed() => m_popupIsClosed;
 
     // What a stage is made of. Nothing of it has to be called by overrides.
-
-    /// <summary>For what many scripts have in common.</summary>
-    protected virtual void Prepare() { }
 
     /// <summary>Before the first step: the place for listeners.</summary>
     protected virtual void BootTutorial() { }

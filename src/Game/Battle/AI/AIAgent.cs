@@ -1,5 +1,3 @@
-using Tumbloo.Tutorial;
-
 namespace Tumbloo.AI;
 
 /// <summary>The mind of a participant who isn't human: thinks about spells and artefacts, and casts one thing at a time.</summary>
@@ -36,8 +34,7 @@ public sealed partial class AIAgent : Component
     }
 
     bool CanMakeDecisions() =>
-        GameManager.Instance is { GameIsPreparing: false, GameHasEnded: false, IsPaused: false, IsSandbox: false } match && playerManager != null
-        && !(match.IsTutorial && Game.Scenes.FindFirst<BaseTutorialBattleProcessor>() is { IsActive: true, OthersWait: true });
+        GameManager.Instance is { GameIsPreparing: false, GameHasEnded: false, IsPaused: false, IsSandbox: false } && playerManager != null;
 
     /// <summary>Only mana that rose by a whole point, or can't rise, is worth a thought.</summary>
     IEnumerator<Wait> ThinkAboutSpellCasting()

@@ -11,8 +11,6 @@ public partial class BaseTutorialBattleProcessor
 
     const float LongestPause = 7;
 
-    static TutorialDatabase.MatchHelp Help => GlubAssetsDatabase.Instance.tutorialDatabase.matchHelp;
-
     static bool IsPlaying => GameManager.Instance is { IsPaused: false, GameHasEnded: false };
 
     /// <summary>A bubble at the button of a spell.</summary>
@@ -20,7 +18,7 @@ public partial class BaseTutorialBattleProcessor
         AddTooltip($"{spell}Spell", text, inDaylight: true).sceneObjectFinder = () => GUIManager.instance?.GetSpellButton(spell);
 
     /// <summary>Also lets the button shine.</summary>
-    /// <param name="untilItIsCast">Otherwise it shines for the rest of the match.</param>
+    /// <param name="untilItIsCast">Otherwise both stay for the rest of the match.</param>
     protected IEnumerator<Wait> ShowSpellHint(SpellID spell, bool untilItIsCast)
     {
         // Whoever lost a match may have missed the level that brings it.
@@ -29,10 +27,9 @@ public partial class BaseTutorialBattleProcessor
         var light = new SpellLight((Control)GUIManager.instance!.GetSpellButton(spell), dimsOthers: false);
         AtEnd(light.PutOut);
         ActivateAndAnimateItem($"{spell}Spell");
-        yield return StepDelay($"On{spell}Tooltip");
-        // It lies over the arena.
-        DeactivateAttentionItem($"{spell}Spell");
         if (!untilItIsCast) yield break;
+        yield return StepDelay($"On{spell}Tooltip");
+        DeactivateAttentionItem($"{spell}Spell");
         yield return Wait.Until(casted);
         light.PutOut();
     }
@@ -66,17 +63,6 @@ public partial class BaseTutorialBattleProcessor
                 hud.SpellsPanel.Guide.Show(hud.GetSpellButton(SpellID.Offspring).Get<SpellButton>());
                 idle = 0;
             }
-        }
-    }
-
-    /// <summary>After a long match opponents lose one creature after the other.</summary>
-    IEnumerator<Wait> LetOpponentsGiveUp()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(2);
-            if (!IsPlaying || m_playedSeconds < Help.longMatchSeconds) continue;
-            foreach (var enemy in GameManager.Instance!.GetEnemyList()) enemy.FirstGlub?.Kill();
         }
     }
 }

@@ -1,20 +1,19 @@
 namespace Tumbloo.Tutorial;
 
-/// <summary>
-/// Guides the player through a match: while it is active, only the spells that it enabled can be cast. The match is won by
-/// doing: the player's creatures multiply by themselves only for a while after each spell, and others wait for the first one.
-/// </summary>
+/// <summary>Guides the player through a match: while it is active, only the spells that it enabled can be cast.</summary>
 public partial class BaseTutorialBattleProcessor : BaseTutorialProcessor
 {
     readonly List<SpellID> m_enabledSpells = [];
-    float m_growthSeconds;
-    float m_playedSeconds;
+
+    public override void Init()
+    {
+        base.Init();
+        Run(KeepOverview());
+        Run(RemindOfCasting());
+    }
 
     /// <summary>The match is over, and the stage with it: also for those who lost.</summary>
     public void OnPlayerWin() => Complete();
-
-    /// <summary>Opponents do nothing before the player has cast anything, nor when that was long ago.</summary>
-    public bool OthersWait => Human is { SpellsUsed: 0 } || m_playedSeconds > Help.longMatchSeconds;
 
     public bool IsEnabledForTutorial(SpellID spell) => m_enabledSpells.Contains(spell);
 
@@ -80,34 +79,5 @@ public partial class BaseTutorialBattleProcessor : BaseTutorialProcessor
         var casted = false;
         this.Listen<SpellCasted>(cast => casted |= cast.spellID == spell && cast.playerIndex == Human?.index);
         return () => casted;
-    }
-
-    protected sealed override void Prepare()
-    {
-        this.Listen<SpellCasted>(cast =>
-        {
-            if (cast.playerIndex == Human?.index) m_growthSeconds = Help.growthSecondsAfterSpell;
-        });
-        Run(GrowAfterSpells());
-        Run(KeepOverview());
-        Run(RemindOfCasting());
-        Run(LetOpponentsGiveUp());
-    }
-
-    IEnumerator<Wait> GrowAfterSpells()
-    {
-        while (true)
-        {
-            if (GameManager.Instance is { IsPaused: false, GameHasEnded: false } match)
-            {
-                m_growthSeconds -= Game.Clock.FrameSeconds;
-                if (Human is { SpellsUsed: > 0 }) m_playedSeconds += Game.Clock.FrameSeconds;
-                var mostGlubs = Human?.GlubsCount + Help.mostLead;
-                foreach (var player in match.GetPlayerManagerList)
-                    player.reproductionActive = player.playerInfo.human ? m_growthSeconds > 0 : !OthersWait && player.GlubsCount < mostGlubs;
-            }
-
-            yield return Wait.NextFrame;
-        }
     }
 }
