@@ -50,9 +50,11 @@ public sealed class Moment
     {
         sum.Clear();
         var reaches = false;
+        var radius = m_player.playerConfiguration.GetSpellCastRadius(spell) * m_player.playerInfo.castRadiusBonus;
+        var effect = SpellFactory.CreateSpell(spell);
         foreach (var (glub, seen) in m_mine)
         {
-            if (!m_player.Reaches(spell, place, glub)) continue;
+            if (Vector2.Distance(glub.Object.Position, place) >= radius + glub.sizeFactor / 2 || !effect.Validate(glub)) continue;
             reaches = true;
             for (var i = 0; i < sum.Length; i++) sum[i] += seen[i];
             if (glub.GetAccumulatedSpellValue(spell) == 0) sum[(int)Sight.New]++;

@@ -21,6 +21,8 @@ public sealed class OpponentTests : IDisposable
 
         Assert.Equal([3, 1], blobs.Select(blob => blob.NumGlubs));
         Assert.Equal([glubs[1], glubs[1], glubs[2]], [blobs[0].BiggestGlub, blobs[0].Glubs[1], blobs[0].LeftmostGlub]);
+        // Only the ends count, though one stands between them.
+        Assert.Same(blobs[0].RightmostGlub, blobs[0].NearestGlubToOrdinate(3.4f, checkOnlyOneSide: false, Left, out _));
         Assert.Equal([-8], BlobCalculator.GetAllEnemyBlobs(1).Select(blob => MathF.Round(blob.Center.X)));
 
         // Who thinks of the old group must not meet the dead.
@@ -94,15 +96,6 @@ public sealed class OpponentTests : IDisposable
     }
 
     [Fact]
-    public void An_opponent_thinks_of_no_spell_that_would_change_nobody()
-    {
-        var player = AgentOf(1, (Subdivide, 999), (Grow, 1)).playerManager!;
-        player.manaPoints = 4;
-        m_game.Play(1.2);
-        Assert.Equal((1, 1), (player.SpellsUsed, player.GetAliveGlubs[0].sizeLevel));
-    }
-
-    [Fact]
     public void An_opponent_cannot_aim_through_the_players_fog()
     {
         var player = AgentOf(1, (Grow, 1)).playerManager!;
@@ -112,45 +105,6 @@ public sealed class OpponentTests : IDisposable
         Assert.Equal(0, player.SpellsUsed);
         m_game.Play(3);
         Assert.NotEqual(0, player.SpellsUsed);
-    }
-
-    [Fact]
-    public void An_opponent_whose_artefact_is_refused_goes_on_casting_spells()
-    {
-        var player = MatchGame.Player(1);
-        // There is nobody to eat.
-        player.playerInfo.installedArtefacts = [new() { artefactId = "Merge", effectId = "Merge", isActive = true, customParam1 = 2, numberOfUses = 1 }];
-        player.SetupArtefacts();
-        MatchGame.Teach(player, Grow);
-        var agent = new AIAgent { playerIndex = 1 };
-        agent.m_spellCastDecisionEvaluators.Add(new(Grow, new() { m_aggressiveBaseValue = 1 }));
-        agent.m_artefactCastDecisionEvaluators.Add(new("Merge", new() { m_aggressiveBaseValue = 9 }));
-        m_game.Game.Add(new SceneObject("AI") { Components = { agent } });
-        for (var i = 0; i < 10; i++)
-        {
-            player.manaPoints = player.maxManaPoints;
-            m_game.Play(1);
-        }
-
-        Assert.True(player.SpellsUsed >= 3, $"{player.SpellsUsed} spells");
-        Assert.Equal(0, player.ArtefactsUsed);
-    }
-
-    [Fact]
-    public void An_opponent_who_just_woke_up_lets_others_play_before_it_sends_them_to_sleep()
-    {
-        var player = MatchGame.Player(1);
-        player.playerInfo.installedArtefacts =
-            [new() { artefactId = "Tranquility", effectId = "Tranquility", isActive = true, customParam1 = 2, numberOfUses = 1 }];
-        player.SetupArtefacts();
-        player.DisableSpellCasting(1);
-        var agent = new AIAgent { playerIndex = 1 };
-        agent.m_artefactCastDecisionEvaluators.Add(new("Tranquility", new() { m_aggressiveBaseValue = 9 }));
-        m_game.Game.Add(new SceneObject("AI") { Components = { agent } });
-        m_game.Play(10);
-        Assert.Equal(0, player.ArtefactsUsed);
-        m_game.Play(10);
-        Assert.Equal(1, player.ArtefactsUsed);
     }
 
     /// <summary>It is too small to fall apart, and stands where it stood when it was asked to.</summary>

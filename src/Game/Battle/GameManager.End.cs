@@ -103,16 +103,10 @@ public sealed partial class GameManager
         return reward;
     }
 
-    /// <summary>
-    /// Whoever needs fewer creatures to win is ranked as if it had as many more, and nobody as if it had more than enough:
-    /// else a winner could come second.
-    /// </summary>
     void RegisterMMRResult()
     {
-        if (IsTutorial) return;
-        MatchInfo.instance.RegisterMatchResult(m_playerManagers.ConvertAll(player => (player.index, Worth(player))), MatchInfo.instance.forfeitedGame);
-
-        int Worth(PlayerManager player) => player.GlubsCount > 0 ? Math.Min(player.GlubsCount + player.playerInfo.lessGlubsToWin, glubsVictoryAmount) : 0;
+        if (!IsTutorial)
+            MatchInfo.instance.RegisterMatchResult(m_playerManagers.ConvertAll(player => (player.index, player.GlubsCount)), MatchInfo.instance.forfeitedGame);
     }
 
     void SendCompleteEvent(int rank)

@@ -9,7 +9,6 @@ public sealed partial class AIAgent
 
     readonly OrderedDictionary<SpellID, DecisionEvaluator> m_decisionEvaluatorsBySpell = [];
     readonly OrderedDictionary<string, DecisionEvaluator> m_decisionEvaluatorsByArtefact = [];
-    readonly Dictionary<string, double> m_restsUntil = [];
 
     /// <summary>A spell without one is never cast.</summary>
     public List<SpellCastDecisionEvaluator> m_spellCastDecisionEvaluators { get; } = [];
@@ -65,11 +64,8 @@ public sealed partial class AIAgent
             if (!player.HasSpell(spell)) continue;
             foreach (var blob in blobs)
             {
-                foreach (var side in (ReadOnlySpan<CastingSide>)[CastingSide.Left, CastingSide.Right])
-                {
-                    var decision = new SpellCastDecision(player, blob, spell, side);
-                    if (blob.Glubs.Exists(glub => player.Reaches(spell, decision.GetCastingPoint(), glub))) decisions.Add(decision);
-                }
+                decisions.Add(new SpellCastDecision(player, blob, spell, CastingSide.Left));
+                decisions.Add(new SpellCastDecision(player, blob, spell, CastingSide.Right));
             }
         }
     }
@@ -80,7 +76,7 @@ public sealed partial class AIAgent
         decisions.Clear();
         foreach (var artefact in m_decisionEvaluatorsByArtefact.Keys)
         {
-            if (player.GetActiveArtefact(artefact) is not { canBeCast: true } || m_restsUntil.GetValueOrDefault(artefact) > Game.Clock.Time) continue;
+            if (!player.HasActiveArtefact(artefact)) continue;
             foreach (var blob in blobs)
             {
                 decisions.Add(new ArtefactCastDecision(player, blob, artefact, CastingSide.Left));

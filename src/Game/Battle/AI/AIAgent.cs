@@ -5,13 +5,6 @@ public sealed partial class AIAgent : Component
 {
     const float ThinkingInterval = 0.1f;
 
-    // An artefact that was refused would else be the best idea again and again, and no spell would ever be thought of.
-    const float ArtefactRest = 3;
-
-    // Two opponents who cast it in turn, each as soon as it wakes up, would keep the player from casting for half a minute.
-    const string Lullaby = "Tranquility";
-    const float AwakeBeforeLullaby = 15;
-
     Routine? m_applyingDecision;
 
     public int playerIndex { get; set; }
@@ -62,7 +55,6 @@ public sealed partial class AIAgent : Component
         yield return Wait.Seconds(ThinkingInterval);
         while (!GameHasEnded)
         {
-            if (playerManager is { spellsCastingEnabled: false }) m_restsUntil[Lullaby] = Game.Clock.Time + AwakeBeforeLullaby;
             if (CanMakeDecisions() && !isApplyingDecision && playerManager!.CanCastAnyArtefact)
             {
                 FillPossibleArtefactCastDecisions(decisions);
@@ -76,8 +68,6 @@ public sealed partial class AIAgent : Component
 
     void TryToApplyDecision(Decision? decision)
     {
-        if (decision == null || isApplyingDecision) return;
-        if (decision is ArtefactCastDecision artefact) m_restsUntil[artefact.artefactId] = Game.Clock.Time + ArtefactRest;
-        m_applyingDecision = Run(decision.Apply());
+        if (decision != null && !isApplyingDecision) m_applyingDecision = Run(decision.Apply());
     }
 }

@@ -96,10 +96,6 @@ public sealed partial class PlayerManager
 
     public void UpdatePlayerSpellCircleSize(SpellID spell) => m_fingerCircle?.Object.LocalScale = new(RadiusOf(spell));
 
-    /// <summary>Whether one of its spells, cast there, would change a creature.</summary>
-    public bool Reaches(SpellID spell, Vector2 place, Glub glub) =>
-        m_spells[spell].Validate(glub) && Vector2.Distance(glub.Object.Position, place) < RadiusOf(spell) + glub.sizeFactor / 2;
-
     /// <summary>Casts on what the circle covers. False when that can't be: then nothing was paid.</summary>
     public bool CastSpell(SpellID spellId, Vector2 castCenter, float scale)
     {

@@ -25,11 +25,11 @@ public sealed class Blob(List<Glub> glubs)
 
     public Vector2 Center => Helpers.MedianGlubsPosition(Glubs);
 
-    /// <summary>The nearest of all, or only the one on the side from which a spell comes.</summary>
+    /// <summary>The nearer of its two ends, or the one on the side from which a spell comes.</summary>
     public Glub NearestGlubToOrdinate(float x, bool checkOnlyOneSide, CastingSide castingSide, out float distance)
     {
-        var nearest = !checkOnlyOneSide ? Glubs.MinBy(glub => Math.Abs(glub.XCoord - x))!
-            : castingSide == CastingSide.Right ? RightmostGlub : LeftmostGlub;
+        var isRight = checkOnlyOneSide ? castingSide == CastingSide.Right : Math.Abs(RightmostGlub.XCoord - x) <= Math.Abs(LeftmostGlub.XCoord - x);
+        var nearest = isRight ? RightmostGlub : LeftmostGlub;
         distance = Math.Abs(nearest.XCoord - x);
         return nearest;
     }
