@@ -200,16 +200,15 @@ public sealed class ArtefactEffectTests : IDisposable
         Assert.Equal(16.2f, outside.Object.Position.X, 2f);
     }
 
-    /// <summary>What Jumpstart adds, also for races that begin with full mana.</summary>
+    /// <summary>What Jumpstart adds.</summary>
     [Theory]
-    [InlineData(GlubRaceID.Origin, 0)]
-    [InlineData(GlubRaceID.Frozen, 8)]
-    public void More_mana_at_the_start_comes_on_top(GlubRaceID race, int level)
+    [InlineData(GlubRaceID.Origin, 0, 3)]
+    [InlineData(GlubRaceID.Frozen, 8, 0)]
+    public void More_mana_at_the_start_is_for_races_that_do_not_begin_with_all(GlubRaceID race, int level, int gain)
     {
         var (plain, better) = (Begin(0), Begin(3));
         m_game.Game.Frame();
-        Assert.Equal(plain.manaPoints + 3, better.manaPoints, 0.01f);
-        if (level > 0) Assert.True(better.manaPoints > better.maxManaPoints);
+        Assert.Equal(plain.manaPoints + gain, better.manaPoints, 0.01f);
 
         PlayerManager Begin(int bonus) =>
             MatchGame.Match.CreatePlayerManager(null, new(2 + bonus) { mmrInfo = new() { glubRaceId = race, glubLevel = level }, startManaBonus = bonus });

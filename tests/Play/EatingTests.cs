@@ -76,8 +76,9 @@ public sealed class EatingTests
 
         game.Play(0.04);
         Assert.Equal((2, 1), (MatchGame.Player(0).GlubsCount, MatchGame.Player(1).GlubsCount));
-        // A child is as big as its parent was, and needs more health than a small one.
-        Assert.All(MatchGame.Player(0).GetAliveGlubs, glub => Assert.True(glub is { sizeLevel: 1, maximumHP: > 40 }));
+        // A child is as big as its parent, but didn't grow itself.
+        Assert.All(MatchGame.Player(0).GetAliveGlubs, glub => Assert.Equal(1, glub.sizeLevel));
+        Assert.Equal([52, 40], MatchGame.Player(0).GetAliveGlubs.Select(glub => glub.maximumHP));
         Assert.Equal(2, MatchGame.Player(1).FirstGlub!.sizeLevel);
         var parent = MatchGame.Player(0).FirstGlub!;
         Assert.Equal(parent.maximumHP / 2, parent.currentHP, 2f);

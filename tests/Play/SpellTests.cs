@@ -48,7 +48,7 @@ public sealed class SpellTests
         switch (spell)
         {
             case Jump: Assert.All(places, place => Assert.True(place.Y > 2.5f)); break;
-            case Explosion: Assert.True(rival!.Object.Position.X < 7 && places[0].X > 8.9f); break;
+            case Explosion: Assert.True(rival!.Object.Position.X < 7.4f && places[^1].X > 12.1f); break;
             case Slide: Assert.All(glubs, glub => Assert.Equal(0.1f, glub.GetPhysics.GetPhysicsMaterial().Friction, 1e-4f)); break;
             case Tower: Assert.All(places, place => Assert.Equal(10.5f, place.X, 0.2f)); Assert.True(places.Max(place => place.Y) > 2.8f); break;
             case Mirror: Assert.Equal([11, 9.5f, 8], places.Select(place => MathF.Round(place.X * 2) / 2)); break;
@@ -61,22 +61,18 @@ public sealed class SpellTests
         }
     }
 
-    [Theory]
-    [InlineData(Shrink)]
-    [InlineData(Subdivide)]
-    [InlineData(Slide)]
-    public void Whom_a_spell_cannot_change_costs_no_mana(SpellID spell)
+    [Fact]
+    public void Who_is_too_small_to_fall_apart_costs_no_mana()
     {
         using var game = new MatchGame(GlubRaceID.Origin, GlubRaceID.Origin);
         var caster = MatchGame.Player(0);
-        MatchGame.Teach(caster, spell);
-        caster.FirstGlub!.GetPhysics.SetFriction(0);
+        MatchGame.Teach(caster, Subdivide);
         game.Play(0.5);
-        caster.beingCastedSpell = spell;
-        caster.GetPlayerSpellCircle(spell, caster.FirstGlub!.Object.Position);
+        caster.beingCastedSpell = Subdivide;
+        caster.GetPlayerSpellCircle(Subdivide, caster.FirstGlub!.Object.Position);
         game.Play(0.04);
         caster.manaPoints = 10;
-        Assert.False(caster.CastSpell(spell, caster.FirstGlub.Object.Position, 3));
+        Assert.False(caster.CastSpell(Subdivide, caster.FirstGlub.Object.Position, 3));
         Assert.Equal(10, caster.manaPoints);
     }
 

@@ -30,18 +30,17 @@ public partial class Glub
     }
 
     /// <summary>How many steps it grew.</summary>
-    public int sizeLevel => (int)MathF.Round(Sizes);
+    public int sizeLevel => General.upgradeSizeStep > 0 ? (int)MathF.Round((m_sizeFactor - 1) / General.upgradeSizeStep) : 0;
 
-    /// <summary>So much health it gathers before it multiplies or grows: big ones need more, and so do their children.</summary>
-    public float maximumHP => MaximumHPAfter(Sizes);
-
-    float Sizes => General.upgradeSizeStep > 0 ? (m_sizeFactor - 1) / General.upgradeSizeStep : 0;
+    /// <summary>So much health it gathers before it multiplies or grows. Growing raises its own, not that of its children.</summary>
+    public float maximumHP { get; protected set; } = General.maximumHealthPoints;
 
     public virtual void UpgradeSize(bool playVFX)
     {
         if (playVFX) PlayEffect(PoolLocator.EffectType.Grow);
         var strength = m_playerManager?.playerConfiguration.GetGrowSpellMultipler() ?? 1;
         sizeFactor += strength * General.upgradeSizeStep;
+        maximumHP += strength * General.upgradeHealthPoints;
     }
 
     public void DowngradeSize(bool playVFX)
@@ -50,6 +49,7 @@ public partial class Glub
         if (playVFX) PlayEffect(PoolLocator.EffectType.Shrink);
         var strength = m_playerManager?.playerConfiguration.GetShrinkSpellMultipler() ?? 1;
         sizeFactor = Math.Max(1, m_sizeFactor - strength * General.upgradeSizeStep);
+        maximumHP = Math.Max(General.maximumHealthPoints, maximumHP - strength * General.upgradeHealthPoints);
     }
 
     /// <summary>Its offspring will jump out farther.</summary>
@@ -111,8 +111,6 @@ public partial class Glub
         m_accumulatedSpells.Clear();
         foreach (var (spell, times) in spells) m_accumulatedSpells[spell] = times;
     }
-
-    protected virtual float MaximumHPAfter(float sizes) => General.maximumHealthPoints + sizes * General.upgradeHealthPoints;
 
     protected void PlayEffect(PoolLocator.EffectType type, bool rotate = true) => GetVisual.PlayEffect(type, m_sizeFactor * 0.75f, rotate, follow: true);
 

@@ -137,7 +137,7 @@ public partial class Glub : Component
         GetCollision = Object.Find<GlubCollision>();
     }
 
-    protected sealed override void Started()
+    protected override void Started()
     {
         CalcHPGrowth();
         m_isTutorialActive = !MetagameInfo.Instance.TutorialStagesFinished;
@@ -153,7 +153,7 @@ public partial class Glub : Component
 
     void RecalcHealthPoints()
     {
-        while (maximumHP > 0 && currentHP >= maximumHP && !m_isDestroying)
+        while (maximumHP > 0 && currentHP >= maximumHP)
         {
             currentHP -= maximumHP;
             HealthMaxedOut();

@@ -124,7 +124,7 @@ public sealed partial class PlayerManager : Component
     protected override void Started()
     {
         playerConfiguration.SetMaxManaPoints(playerConfiguration.GetMaxManaPoints() + playerInfo.maxManaBonus);
-        manaPoints = (playerConfiguration.IsFullManaStart() ? maxManaPoints : BattleConfig.General.startMana) + playerInfo.startManaBonus;
+        manaPoints = playerConfiguration.IsFullManaStart() ? maxManaPoints : BattleConfig.General.startMana + playerInfo.startManaBonus;
         foreach (var glub in m_aliveGlubs.ToArray())
         {
             for (var i = 0; i < playerConfiguration.GetAdditionalSizesStart(); i++) glub.UpgradeSize(playVFX: false);

@@ -5,9 +5,9 @@ namespace Tumbloo;
 /// <summary>Holds its targets in their places, where they pull the others' creatures towards them.</summary>
 public sealed class AttractSpell : Spell
 {
-    const float attractForce = 30;
+    const float attractForce = 10;
     const float attractTime = 4;
-    const float attractRadius = 2.5f;
+    const float attractRadius = 1.5f;
 
     public override void Cast(List<Glub> targets, Vector2 castCenter, float scale, bool isHuman)
     {

@@ -5,8 +5,6 @@ namespace Tumbloo;
 /// <summary>Makes its targets one size smaller, which lets them multiply faster.</summary>
 public sealed class ShrinkSpell : Spell
 {
-    public override bool Validate(Glub glub) => glub.sizeLevel > 0 && base.Validate(glub);
-
     public override void Cast(List<Glub> targets, Vector2 castCenter, float scale, bool isHuman)
     {
         foreach (var glub in targets) glub.DowngradeSize(playVFX: true);

@@ -8,8 +8,6 @@ public sealed class SlideSpell : Spell
     const float m_minimumFriction = 0;
     const float m_frictionStep = 0.4f;
 
-    public override bool Validate(Glub glub) => glub.GetPhysics.GetPhysicsMaterial().Friction > m_minimumFriction && base.Validate(glub);
-
     public override void Cast(List<Glub> targets, Vector2 castCenter, float scale, bool isHuman)
     {
         foreach (var glub in targets)

@@ -5,7 +5,7 @@ namespace Tumbloo;
 /// <summary>Stacks its targets into a tower, which springs hold together for a while.</summary>
 public sealed class TowerSpell : Spell
 {
-    const float SPRING_DURATION = 8;
+    const float SPRING_DURATION = 5;
     const float NoCeiling = 99999;
 
     // So much less room is enough, because the lowest creature already stands on the ground.

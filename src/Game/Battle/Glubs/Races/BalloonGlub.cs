@@ -1,6 +1,6 @@
 namespace Tumbloo;
 
-/// <summary>Each size needs many times the health of the one before.</summary>
+/// <summary>Each growth multiplies the health that it needs, instead of adding to it.</summary>
 public sealed class BalloonGlub : Glub
 {
     const float FirstMaximumHP = 40;
@@ -10,8 +10,14 @@ public sealed class BalloonGlub : Glub
     public override void UpgradeSize(bool playVFX)
     {
         if (playVFX) PlayEffect(PoolLocator.EffectType.Grow, rotate: false);
+        var health = maximumHP * Settings.sizeHpMultiplier;
         base.UpgradeSize(playVFX: false);
+        maximumHP = health;
     }
 
-    protected override float MaximumHPAfter(float sizes) => FirstMaximumHP * MathF.Pow(Settings.sizeHpMultiplier, sizes);
+    protected override void Started()
+    {
+        maximumHP = FirstMaximumHP;
+        base.Started();
+    }
 }
