@@ -123,11 +123,10 @@ public sealed class PopupTests : IDisposable
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void A_press_beside_a_popup_that_has_just_come_closes_nothing(bool hasBackgroundButton)
+    public void A_press_beside_a_popup_closes_it_once_it_is_open(bool hasBackgroundButton)
     {
         var popup = Popup.Open<SimpleTextPopup>();
         if (!hasBackgroundButton) popup.BackgroundButton = null;
-        m_game.Play(0.4);
         Click(new Vector2(10, 10));
         Assert.True(popup.Exists);
         Click(new Vector2(10, 10));

@@ -49,8 +49,8 @@ public sealed class ShopScreenTests : IDisposable
         Buy("GemPack1");
         // The second half of a double click on the card isn't meant for the store.
         var pay = Find("PracticeStore").All<Button>().Single(button => button.Name == "Buy");
-        m_game.Press(pay);
-        Assert.Equal(gems, Gems);
+        Assert.False(pay.TakesInput);
+        m_game.Play(0.5);
         m_game.Press(pay);
         m_game.Play(0.5);
         Assert.Equal(gems + 50, Gems);
@@ -58,6 +58,7 @@ public sealed class ShopScreenTests : IDisposable
         m_game.Play(0.5);
 
         Buy("GemPack1");
+        m_game.Play(0.5);
         m_game.Press(Find("PracticeStore").All<Button>().Single(button => button.Name == "Cancel"));
         m_game.Play(0.5);
         Assert.Equal(gems + 50, Gems);

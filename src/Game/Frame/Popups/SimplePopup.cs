@@ -5,14 +5,11 @@ public class SimplePopup : Component
 {
     const float StepBackSeconds = 0.14f;
 
-    const float SecondsOfBeingNew = 0.5f;
-
     Action? m_onCloseFinishedOverride;
     Action? m_externalCloseOrClickAction;
     bool m_backgroundButtonActive;
     bool m_startedClosing;
     float m_presence = 1;
-    float m_secondsOpen;
 
     /// <summary>The panel: a press outside of it closes the popup, unless a background button does that.</summary>
     public required Control Area { get; init; }
@@ -41,9 +38,6 @@ public class SimplePopup : Component
 
     /// <summary>From the first wish to close it on.</summary>
     protected bool IsClosing => m_startedClosing;
-
-    /// <summary>Whoever presses now, perhaps the second time, meant what the popup has just covered.</summary>
-    protected bool IsNew => m_secondsOpen < SecondsOfBeingNew;
 
     OpenPopups Others => Game.Managers.Get<OpenPopups>();
 
@@ -132,10 +126,7 @@ public class SimplePopup : Component
         StepBackOrReturn();
         var saysOk = Game.Input.WentDown(Key.Enter) && !Game.Interface.Took(Key.Enter);
         if (saysOk && Others.Top == this && OkButton is { TakesInput: true }) OkButton.Click();
-        m_secondsOpen += Game.Clock.UnscaledFrameSeconds;
-        if (IsNew) return;
-        if (m_backgroundButtonActive) BackgroundButton!.Enabled = true;
-        else if (CloseOnBackground && Game.Input.WentDown()) CloseIfPressedOutside();
+        if (!m_backgroundButtonActive && CloseOnBackground && Game.Input.WentDown()) CloseIfPressedOutside();
     }
 
     void WireButtons()
@@ -150,8 +141,7 @@ public class SimplePopup : Component
         CloseButton?.Clicked += CloseOrOkClicked;
         OkButton?.Clicked += CloseOrOkClicked;
         if (BackgroundButton == null || !CloseOnBackground) return;
-        (BackgroundButton.Active, BackgroundButton.Enabled) = (true, false);
-        m_backgroundButtonActive = true;
+        BackgroundButton.Active = m_backgroundButtonActive = true;
         BackgroundButton.Clicked += CloseOrOkClicked;
     }
 

@@ -85,7 +85,7 @@ public sealed class PracticeStoreSheet : SimplePopup
 
     void OnBuyPressed()
     {
-        if (IsClosing || IsNew) return;
+        if (IsClosing) return;
         m_buys = true;
         CloseOrOkClicked();
     }
@@ -124,8 +124,8 @@ public sealed class PracticeStoreSheet : SimplePopup
         return line;
     }
 
-    /// <summary>In three short pushes.</summary>
-    static Clip Print() => new Clip()
+    /// <summary>In three short pushes. It stays deaf for longer: the second half of a double click meant what it has just covered.</summary>
+    static Clip Print() => new Clip().Lasting(0.5f)
         .At<SimplePopup>(0, _ => PopupMotion.Sound("PopupOpen"))
         .Change<SimplePopup>(Curve.Smooth(0, 1, 0.12f), (sheet, value) => sheet.PopupGroup!.Shade = Color.White.WithAlpha(value))
         .Change<SimplePopup>(new Curve(new(0, -1000), new(0.06f, -640), new(0.09f, -620), new(0.15f, -300), new(0.18f, -280), new(0.25f, 0)),
