@@ -60,10 +60,7 @@ public sealed class GlubShardsBar : Component
         }
 
         var amount = (stats.overrideStartAmount >= 0 ? stats.overrideStartAmount : stats.shardsHave) + stats.additionalShards;
-        // The first levels of some races cost none.
-        var text = stats.requiredForUpgrade > 0
-            ? $"{amount} / {stats.requiredForUpgrade}"
-            : CountingNumber.Format(amount);
+        var text = $"{amount} / {stats.requiredForUpgrade}";
         m_showsReady = stats.unlocked && amount >= stats.requiredForUpgrade;
         (Value.Active, FullBar.Active) = (!m_showsReady, m_showsReady);
         Value.Value = stats.requiredForUpgrade > 0 ? (float)amount / stats.requiredForUpgrade : 0;

@@ -28,8 +28,6 @@ public abstract class SpellUpgrade : Upgrade
 /// <summary>A new spell.</summary>
 public sealed class UnlockSpellUpgrade : SpellUpgrade
 {
-    public override string GetName() => SpellSettings.GetTitle(Spell);
-
     public override void UpgradeMe(PlayerConfiguration playerData)
     {
         var spell = Spell;

@@ -44,9 +44,6 @@ public abstract class Upgrade
 
     public string GetTitle() => Text(GetTitleStrIdKey(m_upgradeId));
 
-    /// <summary>In a list of all that a race can do, where nothing is news.</summary>
-    public virtual string GetName() => GetTitle();
-
     public string GetDescription() => Text(GetDescriptionStrIdKey(m_upgradeId));
 
     /// <summary>Behind its sign, which is white.</summary>

@@ -14,7 +14,7 @@ public sealed class UpgradeInfoItem : Component
     {
         if (UpgradesDatabase.GetColor(upgradeId) is { } color) Icon.SetBackColor(color);
         Icon.Sign = UpgradesDatabase.GetIcon(upgradeId);
-        Title.Text = UpgradesDatabase.GetName(upgradeId) ?? "";
+        Title.Text = UpgradesDatabase.GetTitle(upgradeId) ?? "";
         Description.Text = UpgradesDatabase.GetDescription(upgradeId) ?? "";
         Arrow.Active = !Upgrade.IsUnlockUpgrade(upgradeId);
     }

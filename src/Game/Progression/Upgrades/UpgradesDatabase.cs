@@ -33,8 +33,6 @@ public sealed class UpgradesDatabase
 
     public static string? GetTitle(UpgradeID id) => Find(id, "a title")?.GetTitle();
 
-    public static string? GetName(UpgradeID id) => Find(id, "a name")?.GetName();
-
     public static string? GetDescription(UpgradeID id) => Find(id, "a description")?.GetDescription();
 
     public static Picture? GetIcon(UpgradeID id) => Find(id, "an icon")?.GetSprite();

@@ -22,7 +22,6 @@ public sealed class GlubInfoPreview : Component
         m_glubRaceId = race;
         GlubTitleText.Text = MetagameInfo.Instance.GlubsData.GetTitle(race);
         GlubProgressBar.SetValue(race);
-        GlubProgressBar.Object.Active = Progress.IsGlubUnlocked(race);
         m_glubIcon?.Object.Destroy();
         m_glubIcon = GlubFactory.CreateUIGlub(race, GlubImgContainer);
         SetupStats();

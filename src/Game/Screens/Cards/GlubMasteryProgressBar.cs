@@ -9,6 +9,8 @@ public sealed class GlubMasteryProgressBar : Component
     /// <summary>Shows the best rank that the race ever had.</summary>
     public Image? BadgePlace { get; init; }
 
+    public void ShowBadge(bool shown) => BadgePlace?.Active = shown;
+
     /// <param name="forcedMasteryPoints">Negative for the race's own.</param>
     /// <param name="forcedGlubLevel">Negative for the race's own.</param>
     public void SetValue(GlubRaceID race, int forcedMasteryPoints = -1, int forcedGlubLevel = -1)

@@ -104,11 +104,7 @@ public sealed class GlubSelectionCard : Component
         this.Listen<ArtefactUpgraded>(OnArtefactUpgraded);
     }
 
-    void OnGlubUpgraded(GlubUpgraded upgraded)
-    {
-        Refresh();
-        UpdateShards();
-    }
+    void OnGlubUpgraded(GlubUpgraded upgraded) => Refresh();
 
     void OnMasteryPointsChanged(MastryPointsChanged changed)
     {
@@ -156,7 +152,7 @@ public sealed class GlubSelectionCard : Component
     {
         LevelText.Active = !isLocked;
         LockedText.Active = Cover.Active = isLocked;
-        MasteryProgressBar.Object.Active = !isLocked;
+        MasteryProgressBar.ShowBadge(!isLocked);
     }
 
     IEnumerator<Wait> CardTapped()
