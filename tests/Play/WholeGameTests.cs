@@ -186,8 +186,6 @@ public sealed class WholeGameTests : IDisposable
         var worlds = MetagameInfo.Instance.WorldsData;
         LocalSettings.Update(WorldSettings.GetCompleteTrophiesKey(WorldID.TutorialWorld), ShortWorld, LocalSettings.UpdateMode.OnlyUpdate);
         if (worlds.GetTrophiesToComplete(WorldID.TutorialWorld) != ShortWorld) worlds.Init();
-        m_game.Play(0.1);
-        Wait(() => Game.Scenes.FindFirst<Payment>() == null);
         ClosePopups();
         Wait(() => StageSelection.instance!.Carousel.IsInIdle());
     }

@@ -97,23 +97,6 @@ public sealed class StageSelectionTests : IDisposable
         Assert.False(energy.IsFull());
     }
 
-    [Theory]
-    [InlineData(GlubRaceID.Origin, false)]
-    [InlineData(GlubRaceID.Blob, true)]
-    public void Nobody_is_warned_of_the_highest_rank_who_plays_it_for_a_mission(GlubRaceID askedFor, bool isWarned)
-    {
-        var progress = MetagameInfo.Instance.PlayerProgress;
-        while (!progress.IsGlubAtMaxLevel(GlubRaceID.Origin)) progress.UpgradeGlubLevel(GlubRaceID.Origin, "", false);
-        MasteryManager.AddGlubMasteryPoints(GlubRaceID.Origin, int.MaxValue);
-        var mission = new MissionKey(DailyMissionsSettings.DailyMissionId.PlayMatchesWithGlub, askedFor);
-        Game.Preferences.WriteText("dailyMissionsProgress", $$"""{ "missionsProgresses": { "{{mission}}": { "goalType": 3 } } }""");
-
-        Menu.PlayButton.Click();
-        m_game.Play(0.5);
-        Assert.Equal(isWarned, Game.Scenes.All<MaxMasteryPopup>().Any());
-        Assert.Equal(isWarned, EnergyManager.Instance.IsFull());
-    }
-
     [Fact]
     public void Worlds_open_with_trophies_and_are_introduced_once()
     {
@@ -138,52 +121,20 @@ public sealed class StageSelectionTests : IDisposable
         StageSelectionCard Card(int world) => (StageSelectionCard)Menu.Carousel.items[world]!;
     }
 
-    [Theory]
-    [InlineData("waits")]
-    [InlineData("clicks")]
-    [InlineData("leaves")]
-    public void A_match_is_paid_once_whatever_the_player_does(string player)
+    [Theory, InlineData(CurrencyType.Hard), InlineData(CurrencyType.MagicCurrency)]
+    public void What_the_trophy_road_gave_last_is_shown_once(CurrencyType currency)
     {
-        var bank = MetagameInfo.Instance.CurrencyManager;
-        var (coins, gems) = (bank.GetStoredAmount(CurrencyType.Soft), bank.GetStoredAmount(CurrencyType.Hard));
-        Game.Managers.Get<Earnings.Memory>().Note();
-        MetagameInfo.Instance.PlayerProgress.OnMatchCompletedGainedCurrency(CurrencyType.Soft, 70);
-        // Enough for two gifts and the next world.
-        MetagameInfo.Instance.PlayerProgress.OnMatchCompletedGainedTrophies(50);
-        var owned = (bank.GetStoredAmount(CurrencyType.Soft), bank.GetStoredAmount(CurrencyType.Hard));
-        Assert.True(owned.Item1 > coins + 70 && owned.Item2 > gems);
-
-        Game.Scenes.Load(GameScenes.StageSelect);
-        m_game.Play(0.2);
-        Assert.Equal((coins, gems), Shown(Game.Scenes.FindFirst<Payment>()!));
-        Assert.Empty(Game.Scenes.All<WorldUnlockedPopup>());
-        for (var presses = 0; player == "clicks" && Game.Scenes.FindFirst<Payment>() != null; presses++)
+        var (metagame, road) = (MetagameInfo.Instance, MetagameInfo.Instance.WorldsData.GetTrophyRoadMilestones(WorldID.TutorialWorld));
+        road.Clear();
+        road.Add(new() { trophiesToUnlock = 5, currencyType = currency, amount = 3 });
+        var before = metagame.CurrencyManager.GetStoredAmount(currency);
+        metagame.PlayerProgress.OnMatchCompletedGainedTrophies(5);
+        foreach (var shown in new[] { 1, 0 })
         {
-            Assert.InRange(presses, 0, 6);
-            Press(Key.Escape);
-        }
-
-        if (player == "leaves")
-        {
-            Game.Scenes.Load(GameScenes.GlubSelection);
-            m_game.Play(0.5);
             Game.Scenes.Load(GameScenes.StageSelect);
-        }
-
-        m_game.Play(player == "waits" ? 12 : 1);
-        Assert.Null(Game.Scenes.FindFirst<Payment>());
-        Assert.Equal(owned, Shown(Menu));
-        Assert.Equal(owned, (bank.GetStoredAmount(CurrencyType.Soft), bank.GetStoredAmount(CurrencyType.Hard)));
-        Assert.Single(Game.Scenes.All<WorldUnlockedPopup>()).CloseOrOkClicked();
-        m_game.Play(2);
-        Assert.True(Menu.PlayButton.TakesInput);
-
-        (int, int) Shown(Component screen)
-        {
-            var amounts = screen.Object.All<CurrencyPlate>().First().Amounts;
-            return (Number(CurrencyType.Soft), Number(CurrencyType.Hard));
-
-            int Number(CurrencyType currency) => int.Parse(amounts[currency].Label.Text.Replace("\u00A0", ""));
+            m_game.Play(0.3);
+            Assert.Equal(shown, Game.Scenes.All<FadeOutUI>().Count());
+            Assert.Equal((before + 3, true), (metagame.CurrencyManager.GetStoredAmount(currency), Menu.PlayButton.TakesInput));
         }
     }
 

@@ -19,8 +19,8 @@ public sealed partial class MetagameInfo
     /// <summary>Rules of the next match in the place of the usual ones.</summary>
     public MatchSettings? MatchSettingsOverride { get; set; }
 
-    /// <summary>The gifts that the trophy road gave last, in their order, until a screen has shown them.</summary>
-    public List<TrophyRoadMilestone> lastEarntTrophyRoadMilestones { get; } = [];
+    /// <summary>What the trophy road gave last, until the menu has shown it.</summary>
+    public TrophyRoadMilestone? lastEarntTrophyRoadMilestone { get; set; }
 
     /// <summary>The battlefield of this match or the next, made on first use; it survives the change of scene.</summary>
     public Arena? arena

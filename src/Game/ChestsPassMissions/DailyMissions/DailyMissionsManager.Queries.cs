@@ -52,10 +52,6 @@ public sealed partial class DailyMissionsManager
     /// <summary>How many wait to be collected.</summary>
     public int CompletedDailyMissionsCount() => progress?.missionsProgresses.Values.Count(mission => mission.state == DailyMissionState.Completed) ?? 0;
 
-    /// <summary>Whether a mission that isn't done yet can only be done with this race.</summary>
-    public bool IsAskedFor(GlubRaceID race) => progress is { } record
-        && record.missionsProgresses.Any(mission => mission.Key.GetGlubRaceIDFromKeyValue() == race && mission.Value.state == DailyMissionState.InProgress);
-
     public bool IsEverythingCollected() => progress is not { } record || record.All().All(mission => mission.state == DailyMissionState.Collected);
 
     public int GetTotalAvailableMissions() => GetActiveMissions(sorted: false).Count;

@@ -5,7 +5,7 @@ namespace Tumbloo;
 /// <summary>Lets a label count up or down to each new number.</summary>
 public sealed class CountingNumber : Component
 {
-    public const double Seconds = 0.6;
+    const double Seconds = 0.6;
     const float Swelling = 0.25f;
 
     Routine? m_counting;

@@ -23,9 +23,6 @@ public sealed class FlyingSigns : Component
     /// <summary>Runs when the first one has arrived.</summary>
     public Action? Arrived { get; init; }
 
-    /// <summary>A place in the window that they pass. Unless given, they rise first.</summary>
-    public Vector2? Way { get; init; }
-
     /// <summary>Nothing flies where nothing with this tag is seen.</summary>
     public static void Show(Picture? sign, Vector2 from, string targetTag)
     {
@@ -34,25 +31,24 @@ public sealed class FlyingSigns : Component
 
     /// <param name="depth">Above 0 for those that fly behind open popups.</param>
     /// <param name="arrived">Runs when the first one has arrived.</param>
-    /// <returns>None in a scene without a place for popups.</returns>
-    public static Control? Show(Picture? sign, Vector2 from, Control target, float depth = 0, Action? arrived = null, Vector2? way = null)
+    public static void Show(Picture? sign, Vector2 from, Control target, float depth = 0, Action? arrived = null)
     {
         var scenes = Runtime.Current.Scenes;
-        if (scenes.Find("PopupCanvas") is not { } canvas) return null;
+        if (scenes.Find("PopupCanvas") is not { } canvas) return;
         var swarm = new Control
         {
             Name = nameof(FlyingSigns), Touchable = false, Depth = depth,
-            Components = { new FlyingSigns { From = from, Target = target, Arrived = arrived, Way = way } },
+            Components = { new FlyingSigns { From = from, Target = target, Arrived = arrived } },
         };
         for (var i = 0; i < Count; i++) swarm.Children.Add(new Image { Picture = sign, Size = new(SignSize), Visible = false });
-        return scenes.Add(swarm, canvas);
+        scenes.Add(swarm, canvas);
     }
 
     protected override void Created()
     {
         m_began = Game.Clock.UnscaledTime;
         var (dice, scale) = (Game.Managers.Get<EffectDice>().Random, Object.WorldMatrix.M11);
-        foreach (var sign in Object.Children) m_signs.Add((sign, (Way ?? From) + new Vector2(dice.Range(-Scatter, Scatter), dice.Range(0, Scatter)) * scale));
+        foreach (var sign in Object.Children) m_signs.Add((sign, From + new Vector2(dice.Range(-Scatter, Scatter), dice.Range(0, Scatter)) * scale));
     }
 
     protected override void Frame(float seconds)

@@ -13,14 +13,13 @@ public static class WidgetTemplates
 
     public static void AddTo(Resources resources) => resources.AddTemplate(FadeOut, BuildFadeOut);
 
-    /// <summary>Rises from where it is put. It is never in the way of the pointer.</summary>
+    /// <summary>Rises from where it is put, over all popups. It is never in the way of the pointer.</summary>
     static Control BuildFadeOut()
     {
         var feedback = new FadeOutUI { Container = new() };
         return new()
         {
-            Name = "FadeOutUI",
-            Touchable = false,
+            Name = "FadeOutUI", Touchable = false, Depth = -1,
             Children = { feedback.Container },
             Components =
             {

@@ -59,7 +59,7 @@ public sealed partial class PlayerProgressManager
 
     public void ProvideReward(TrophyRoadMilestone milestone)
     {
-        MetagameInfo.Instance.lastEarntTrophyRoadMilestones.Add(milestone);
+        MetagameInfo.Instance.lastEarntTrophyRoadMilestone = milestone;
         MetagameInfo.Instance.CurrencyManager.IncreaseBalance(
             milestone.currencyType, milestone.amount, AnalyticsKeys.PurchaseReasons.MilestoneUnlocked, AnalyticsKeys.PurchaseTypes.Free, "");
     }

@@ -12,7 +12,7 @@ public sealed partial class StageSelection
             return;
         }
 
-        if (MasteryManager.IsGlubMaxMastery(Metagame.PlayerGlubSelected) && !IsPlayedForMission(Metagame.PlayerGlubSelected))
+        if (MasteryManager.IsGlubMaxMastery(Metagame.PlayerGlubSelected))
         {
             Popup.Open<MaxMasteryPopup>();
             return;
@@ -25,9 +25,6 @@ public sealed partial class StageSelection
 
     static int MatchCost => Temp.Settings.energy?.matchEnergyCost ?? 0;
 
-    /// <summary>Who plays a race of the highest rank because a mission asks for it needs no warning before each match.</summary>
-    static bool IsPlayedForMission(GlubRaceID race) => MasteryManager.IsGlubMaxPossibleMastery(race) && DailyMissionsManager.instance.IsAskedFor(race);
-
     void OnShouldStartGameplay(ShouldStartGameplay asked) => Run(StartGame(0));
 
     IEnumerator<Wait> StartGame(float delay)
@@ -37,7 +34,6 @@ public sealed partial class StageSelection
         ((Control)Carousel.Object).Enabled = false;
         if (delay > 0) yield return Wait.Seconds(delay);
         EnergyManager.Instance.SpendEnergy(MatchCost);
-        Game.Managers.Get<Earnings.Memory>().Note();
         Metagame.SetIsLeaderboardMatch(SpendLeaderboardToken());
         EventManager.Instance.Raise(new GoToPlay());
         LoadingController.Instance.SetLoadRoutine(LoadGameplayScene);

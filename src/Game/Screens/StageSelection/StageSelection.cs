@@ -21,8 +21,6 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
     public required Control PopupsContainer { get; init; }
     public required Control GlubIconContainer { get; init; }
 
-    /// <summary>The chosen race, once the menu is set up.</summary>
-    public GlubIcon? GlubIcon { get; private set; }
     public required Label GlubName { get; init; }
     public required Label GlubLevel { get; init; }
     public required AttentionMark GlubSelectionAttentionMark { get; init; }
@@ -37,7 +35,7 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
     /// <summary>Comes after the lessons.</summary>
     public required Button ShopButton { get; init; }
 
-    /// <summary>Still pays the player, or lies under another screen.</summary>
+    /// <summary>Still begins, or lies under another screen.</summary>
     public bool IsBusy => m_initializing || !((Control)Object).Enabled;
 
     static MetagameInfo Metagame => MetagameInfo.Instance;
@@ -124,7 +122,7 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
         AnalyticsController.Instance.OnStageScreenShown();
         Carousel.Subscribe(OnCarouselIndexChanged);
         Carousel.Setup(Metagame.WorldsData.GetWorldsCount(), GetWorldIndexToShowInCarousel, ComingSoonTemplate);
-        GlubIcon = GlubFactory.CreateUIGlub(Metagame.PlayerGlubSelected, GlubIconContainer);
+        GlubFactory.CreateUIGlub(Metagame.PlayerGlubSelected, GlubIconContainer);
         ShowGlubName();
         EnergyCost.Text = $"{MatchCost}";
         GlubPassButton.Initialize(this);
@@ -137,9 +135,7 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
     {
         if (!m_initializing) return;
         m_initializing = false;
-        var earnings = Game.Managers.Get<Earnings.Memory>().Take();
-        if (earnings.IsEmpty) ShowEntryPopups();
-        else Payment.Show(this, earnings, ShowEntryPopups);
+        ShowEntryPopups();
     }
 
     protected override void Ended() => Localization.onLanguageChanged -= ShowGlubName;

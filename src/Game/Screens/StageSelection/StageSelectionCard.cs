@@ -10,7 +10,6 @@ public sealed class StageSelectionCard : CarouselItem
     const double FillSeconds = 0.8;
 
     readonly List<StageSelectionChunk> m_rewards = [];
-    readonly Dictionary<TrophyRoadMilestone, StageRewardMilestone> m_marks = [];
     Routine? m_filling;
     float m_progressBarWidth;
     WorldID m_worldId;
@@ -20,12 +19,6 @@ public sealed class StageSelectionCard : CarouselItem
     public required Label StageTitleText { get; init; }
     public required Func<Control> ProgressMilestoneTemplate { get; init; }
     public required Func<Control> StageRewardTemplate { get; init; }
-
-    /// <summary>Gifts that the player doesn't seem to have yet.</summary>
-    public IReadOnlyCollection<TrophyRoadMilestone> Awaited { get; set; } = [];
-
-    /// <summary>Lies where the bar begins to fill.</summary>
-    public required Control FillingBegins { get; init; }
 
     /// <summary>The world's picture fills it.</summary>
     public required Control BackPlate { get; init; }
@@ -79,22 +72,6 @@ public sealed class StageSelectionCard : CarouselItem
 
     public void Lock() => SetLocked(true);
 
-    /// <summary>As if the player had so many.</summary>
-    public void ShowTrophies(float total)
-    {
-        m_filling?.Stop();
-        var world = WorldProgress.GetWorldInfo(m_worldId);
-        ProgressText.Text = $"{Math.Min((int)MathF.Round(total), world.rightBound)}/{world.rightBound}";
-        ProgressBar.Value = Math.Clamp((total - world.leftBound) / Math.Max(1, world.rightBound - world.leftBound), 0, 1);
-    }
-
-    /// <summary>How many the player needs for a gift of this world.</summary>
-    public int? TrophiesFor(TrophyRoadMilestone gift) =>
-        m_marks.ContainsKey(gift) ? WorldProgress.GetWorldInfo(m_worldId).leftBound + gift.trophiesToUnlock : null;
-
-    /// <summary>The player gets it in this moment. One of another world has no mark here.</summary>
-    public void ShowGift(TrophyRoadMilestone gift) => m_marks.GetValueOrDefault(gift)?.SetState(claiming: true, claimed: false);
-
     /// <summary>The introduction calls it.</summary>
     public void UnLock() => SetLocked(false);
 
@@ -121,11 +98,13 @@ public sealed class StageSelectionCard : CarouselItem
         FillTo(world.currentProgress);
         foreach (var old in m_rewards) old.Object.Destroy();
         m_rewards.Clear();
-        m_marks.Clear();
-        foreach (var milestone in Worlds.GetTrophyRoadMilestones(m_worldId)) AddMilestone(milestone, WorldProgress.GetMilestoneInfo(world, milestone));
-        // Just that much is missing.
-        if (m_marks.FirstOrDefault(mark => !WorldProgress.RewardEarned(world, mark.Key)).Value is { Object: var next })
-            next.Components.Add(StageSelectionCards.Trembling(next));
+        var isNext = true;
+        foreach (var milestone in Worlds.GetTrophyRoadMilestones(m_worldId))
+        {
+            var info = WorldProgress.GetMilestoneInfo(world, milestone);
+            AddMilestone(milestone, info, isNext && !info.isUnlocked);
+            isNext &= info.isUnlocked;
+        }
     }
 
     void FillTo(float progress)
@@ -135,7 +114,7 @@ public sealed class StageSelectionCard : CarouselItem
         m_filling = Tween.Run(this, FillSeconds, Ease.Out, part => ProgressBar.Value = float.Lerp(from, progress, part));
     }
 
-    void AddMilestone(TrophyRoadMilestone milestone, WorldProgress.MilestoneInfo info)
+    void AddMilestone(TrophyRoadMilestone milestone, WorldProgress.MilestoneInfo info, bool isNext)
     {
         var chunk = ProgressMilestoneTemplate();
         chunk.Anchors = Places.Left;
@@ -147,9 +126,21 @@ public sealed class StageSelectionCard : CarouselItem
 
         var marker = reward.Get<StageRewardMilestone>();
         marker.Setup(milestone.currencyType);
-        marker.SetState(claiming: false, claimed: info.isUnlocked && !Awaited.Contains(milestone));
-        m_marks[milestone] = marker;
+        var isNew = TakeIfLastEarned(milestone);
+        marker.SetState(claiming: isNew, claimed: info.isUnlocked && !isNew);
+        if (isNext) reward.Components.Add(StageSelectionCards.Trembling(reward));
         m_rewards.Add(chunk.Get<StageSelectionChunk>());
         m_rewards[^1].SetChunkColor(Worlds.GetChunkColor(m_worldId));
+    }
+
+    /// <summary>What the last match earned on the road is shown once, on the chosen world.</summary>
+    bool TakeIfLastEarned(TrophyRoadMilestone milestone)
+    {
+        var metagame = MetagameInfo.Instance;
+        if (metagame.lastEarntTrophyRoadMilestone is not { } last) return false;
+        if (last.trophiesToUnlock != milestone.trophiesToUnlock || m_worldId != metagame.GetSelectedWorldId()) return false;
+        metagame.lastEarntTrophyRoadMilestone = null;
+        FadeOutUI.ShowCurrency(last.amount, last.currencyType, Game.Device.ScreenSize / 2);
+        return true;
     }
 }

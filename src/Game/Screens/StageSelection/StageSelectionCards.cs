@@ -15,7 +15,6 @@ static class StageSelectionCards
         var title = new Label { Look = Looks.Title with { SmallestSize = 26 }, Size = new(590, 70), Place = Places.Bottom, Offset = new(0, 90) };
         var trophies = new Label { Look = Looks.OnBar };
         var rewards = new Control { Name = "Rewards", Anchors = Anchors.Fill };
-        var beginning = new Control { Anchors = Places.Left };
         var bar = new ProgressBar
         {
             Size = new(530, 42),
@@ -25,7 +24,6 @@ static class StageSelectionCards
             Margin = 5,
             Children =
             {
-                beginning,
                 rewards,
                 new Row
                 {
@@ -66,7 +64,6 @@ static class StageSelectionCards
             StageRewardTemplate = Reward,
             BackPlate = picture,
             RewardsContainer = rewards,
-            FillingBegins = beginning,
             LockMark = padlock,
             NeededTrophies = needed,
             NeededTrophiesText = price,
