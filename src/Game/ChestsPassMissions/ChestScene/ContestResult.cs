@@ -107,7 +107,7 @@ sealed class ContestResult : Control
         m_panel.Children.Add(picture);
         m_panel.Children.Add(chest);
         m_prize.Children.Add(text);
-        var visual = new RewardCommonVisual { Picture = picture, GachaPicture = chest, ValueText = text, ShowsSigns = true, NamePart = 0.9f };
+        var visual = new RewardCommonVisual { Picture = picture, GachaPicture = chest, ValueText = text, NamePart = 0.9f };
         m_prize.Components.Add(visual);
         visual.Init(prize!);
     }

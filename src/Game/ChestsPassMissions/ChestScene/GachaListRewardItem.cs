@@ -36,7 +36,7 @@ sealed class GachaListRewardItem : Control
             Children = { new Image { Picture = Picture.At("Art/Interface/Rays.svg"), Size = new(262), Tint = Color.White.WithAlpha(0.4f) }, picture },
         });
         Children.Add(text);
-        var visual = Components.Add(new RewardCommonVisual { Picture = picture, GachaPicture = picture, ValueText = text, ShowsSigns = true, NamePart = 0.8f });
+        var visual = Components.Add(new RewardCommonVisual { Picture = picture, GachaPicture = picture, ValueText = text, NamePart = 0.8f });
         visual.Init(reward);
         if (reward.glubs is [var race, ..] && GachaShowing.LevelInstead(race) is { } level) text.Text = level;
     }

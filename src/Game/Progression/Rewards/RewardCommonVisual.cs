@@ -18,9 +18,6 @@ public sealed class RewardCommonVisual : Component
     /// <summary>How large names are beside numbers, which are shorter.</summary>
     public float NamePart { get; init; } = 0.52f;
 
-    /// <summary>Whether the sign of a currency stands beside its number, too.</summary>
-    public bool ShowsSigns { get; init; }
-
     /// <summary>Says which kind of thing it is, where there is room for that.</summary>
     public Label? Title { get; init; }
 
@@ -121,7 +118,7 @@ public sealed class RewardCommonVisual : Component
     {
         if (value <= 0) return;
         ShowPicture(Meta.CurrencyManager.GetCurrencySprite(currency), Picture);
-        ShowAmount(ShowsSigns ? Meta.CurrencyManager.GetTextIconIndex(currency) : null, value, currency switch
+        ShowAmount(Meta.CurrencyManager.GetTextIconIndex(currency), value, currency switch
         {
             CurrencyType.Soft => TB_STR_COINS,
             CurrencyType.Hard => TB_STR_GEMS,
@@ -134,7 +131,7 @@ public sealed class RewardCommonVisual : Component
     void InitEnergy(int value)
     {
         ShowPicture(Icons.Energy, Picture);
-        ShowAmount(ShowsSigns ? 4 : null, value, TB_STR_GACHA_REWARDS_ENERGY);
+        ShowAmount(4, value, TB_STR_GACHA_REWARDS_ENERGY);
     }
 
     void InitArtefact(string artefactId)
@@ -187,10 +184,10 @@ public sealed class RewardCommonVisual : Component
 
     static void ShowPicture(Picture? picture, Control place) => place.Children.Add(new Image { Picture = picture, Anchors = Anchors.Fill });
 
-    void ShowAmount(int? sign, int amount, string titleId)
+    void ShowAmount(int sign, int amount, string titleId)
     {
         ValueText.Look = m_numberLook;
-        ValueText.Text = (sign == null ? "" : $"<sprite={sign}> ") + CountingNumber.Format(amount);
+        ValueText.Text = $"<sprite={sign}> {CountingNumber.Format(amount)}";
         SetTitle(titleId);
     }
 

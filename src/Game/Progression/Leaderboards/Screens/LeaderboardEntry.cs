@@ -151,8 +151,8 @@ sealed class LeaderboardEntry : Component
     {
         var (size, isRow) = (parent.Size, parent.Size.X > parent.Size.Y);
         var chest = new Control { Size = new(isRow ? 0.96f * size.Y : size.Y) };
-        var picture = new Control { Size = new(0.5f * size.Y), Offset = isRow ? new(-34, 0) : new(0, 24) };
-        var number = new Label { Look = look with { Size = isRow ? 34 : 40, MostLines = 1 }, Size = new(70, 50), Offset = isRow ? new(32, 0) : new(0, -46) };
+        var picture = new Control { Size = new(0.5f * size.Y), Offset = isRow ? new(-48, 0) : new(0, 24) };
+        var number = new Label { Look = look with { Size = isRow ? 34 : 40, MostLines = 1 }, Size = new(96, 50), Offset = isRow ? new(24, 0) : new(0, -46) };
         foreach (var part in (Control[])[chest, picture, number]) parent.Children.Add(part);
         return parent.Components.Add(new RewardCommonVisual { Picture = picture, GachaPicture = chest, ValueText = number, ShowsNames = false, Fx = fx });
     }
