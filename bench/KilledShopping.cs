@@ -87,6 +87,8 @@ static class KilledShopping
     static void Buy(string product, PurchaseOrder? order = null)
     {
         order?.goods = new() { currencies = { [Points] = Cents(product) } };
+        // Only there they are counted.
+        order?.from = AnalyticsKeys.PurchaseOrigins.OfferPopup;
         ShopManager.Instance.Purchase(ShopManager.Instance.GetShopItemDataFromGameItemID(product)!, null, "test", order: order);
     }
 

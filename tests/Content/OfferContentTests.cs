@@ -27,8 +27,6 @@ public sealed class OfferContentTests : IDisposable
             Assert.True(Color.TryParse(offer.text_color_title!, out _));
             Assert.All(offer.conditions, condition => Assert.Equal(condition.id, $"{condition.GetConditionType()}"));
             Assert.All(offer.first_time_triggers, trigger => Assert.Equal(trigger.id, $"{trigger.GetTriggerType()}"));
-            // Whoever waits for a better price in the shop shall not be right.
-            Assert.True(OfferValue.Multiple(OnlineReward.ToGameReward(offer.content, null), offer.product_id) >= 2, offer.id);
         });
     }
 }

@@ -22,6 +22,7 @@ public sealed class OfferScreenTests : IDisposable
         var popup = Game.Scenes.FindFirst<OfferPopup>()!;
         m_game.Press(Buy(popup.Area));
         m_game.Press(Sheet("Cancel"));
+        m_game.Press(Game.Scenes.FindFirst<SimpleTextPopup>()!.OkButton!);
         m_game.Press(popup.CloseButton!);
         Assert.True(OffersManager.instance.GetWorldOffer().popupShown);
 

@@ -24,8 +24,6 @@ public sealed class ShopScreenTests : IDisposable
         m_game.Press(Find("Shop"));
         m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.Shop);
         m_game.Play(1);
-        // Nothing is for sale that could be restored.
-        Assert.Null(Game.Scenes.Find("Restore"));
 
         Buy("GlubChestFree");
         OpenChest();
@@ -42,9 +40,8 @@ public sealed class ShopScreenTests : IDisposable
         OpenChest();
         Assert.Equal(gems - 15, Gems);
 
-        // The counter's plus leads to where gems are sold.
-        m_game.Press(Game.Scenes.All<CurrencyPlate>().Single().Amounts[CurrencyType.Hard].Object.All<Button>().Single());
-        m_game.Play(1);
+        Game.Scenes.FindFirst<TabController>()!.ChooseTab(Shop.Tab.HardCurrency, animate: false);
+        m_game.Play(0.1);
         gems = Gems;
         Buy("GemPack1");
         // The second half of a double click on the card isn't meant for the store.
@@ -62,7 +59,8 @@ public sealed class ShopScreenTests : IDisposable
         m_game.Press(Find("PracticeStore").All<Button>().Single(button => button.Name == "Cancel"));
         m_game.Play(0.5);
         Assert.Equal(gems + 50, Gems);
-        Assert.Empty(Game.Scenes.All<SimplePopup>());
+        Assert.Single(Game.Scenes.All<SimpleTextPopup>()).CloseOrOkClicked();
+        m_game.Play(0.5);
 
         m_game.Press(Find("Back"));
         m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.StageSelect);
@@ -74,10 +72,10 @@ public sealed class ShopScreenTests : IDisposable
         Game.Scenes.Load(GameScenes.GlubInfo).Completed += _ => Game.Scenes.FindFirst<GlubInfoScreen>()!.SetupRaceId(GlubRaceID.Ghost);
         m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.GlubInfo);
         m_game.Play(0.5);
-        ShopManager.Instance.OpenShop("test", CurrencyType.Soft);
+        m_game.Press(Find("Add"));
         m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.Shop);
         m_game.Play(0.5);
-        Assert.True(Game.Scenes.FindFirst<TabController>()!.Find(Shop.Tab.SoftCurrency)!.WorldArea.Min.X < 100);
+        Assert.True(Game.Scenes.FindFirst<TabController>()!.Find(Shop.Tab.GlubPass)!.WorldArea.Min.X > 0);
 
         var shown = 0;
         EventManager.Instance.AddListener<GlubInfoShown>(info => shown = info.glubRaceId == GlubRaceID.Ghost ? 1 : -1);

@@ -9,7 +9,7 @@ public static class ProgressTemplates
     /// <summary>Between two counters, so that the sign of the next one has room.</summary>
     public const float CounterSpacing = 44;
 
-    /// <summary>A counter for each currency, side by side, each with a way to where the shop sells it.</summary>
+    /// <summary>A counter for each currency, side by side, and a way into the shop.</summary>
     public static Row CurrencyPlate(params ReadOnlySpan<CurrencyType> currencies)
     {
         var plate = new Row { Name = "CurrencyPlate", Spacing = CounterSpacing };
@@ -18,9 +18,14 @@ public static class ProgressTemplates
         {
             var counter = new Counter(MetagameInfo.Instance.CurrencyManager.GetCurrencySprite(currency));
             amounts[currency] = counter.Components.Add(new CountingNumber { Label = counter.Label, Sign = counter.Sign });
-            if (MetagameInfo.Instance.TutorialStagesFinished && ShopManager.Sells(currency))
-                counter.LetAdd(() => ShopManager.Instance.OpenShop(AnalyticsKeys.Events.ShopOpenedFromCurrencyPlate, currency));
             plate.Children.Add(counter);
+        }
+
+        if (MetagameInfo.Instance.TutorialStagesFinished)
+        {
+            var shop = new Button { Name = "Add", Look = Looks.Add, Size = new(58), Children = { new Image { Picture = Icons.Plus, Size = new(40) } } };
+            shop.Clicked += () => ShopManager.Instance.OpenShop(AnalyticsKeys.Events.ShopOpenedFromCurrencyPlate, ShopManager.TabToOpen, showsTab: true);
+            plate.Children.Add(shop);
         }
 
         plate.Components.Add(new CurrencyPlate { Amounts = amounts });

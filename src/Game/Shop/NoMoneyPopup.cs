@@ -29,10 +29,11 @@ public sealed class NoMoneyPopup : SimplePopup, IPopup
     {
         CurrencyImage.Picture = MetagameInfo.Instance.CurrencyManager.GetCurrencySprite(currency);
         LackingAmount.Text = CountingNumber.Format(lackingMoneyAmount);
-        ShopButton.Active = MetagameInfo.Instance.TutorialStagesFinished && ShopManager.Sells(currency);
+        var tab = ShopManager.TabOf(currency);
+        ShopButton.Active = MetagameInfo.Instance.TutorialStagesFinished && tab != Shop.Tab.Undefined;
         ShopButton.Clicked += () =>
         {
-            if (!IsClosing) AddCloseOrOkClickedAction(() => ShopManager.Instance.OpenShop(AnalyticsKeys.Events.ShopOpenedFromNoMoneyPopup, currency));
+            if (!IsClosing) AddCloseOrOkClickedAction(() => ShopManager.Instance.OpenShop(AnalyticsKeys.Events.ShopOpenedFromNoMoneyPopup, tab, showsTab: true));
             CloseOrOkClicked();
         };
     }

@@ -8,7 +8,7 @@ static class ProductDescription
     /// <summary>What the player would get now.</summary>
     public static string Words(string gameItemId)
     {
-        if (PurchaseOrders.Find(gameItemId) is { } order) return string.Join('\n', order.goods.SplitSorted().Select(Words));
+        if (PurchaseOrders.Find(gameItemId) is { goods.IsEmpty: false } order) return string.Join('\n', order.goods.SplitSorted().Select(Words));
         if (ShopManager.Instance.GetRewardPack(gameItemId) is not { } pack) return gameItemId;
         return pack.inGameName != "" ? Localization.GetTranslation(pack.inGameName) : pack.GetRewardString();
     }

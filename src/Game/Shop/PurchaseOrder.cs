@@ -32,6 +32,10 @@ public sealed class PurchaseOrder : GrowingRecord
     public string Reason => kind == PurchaseKind.ServerOffer ? offerId
         : from == AnalyticsKeys.PurchaseOrigins.OfferPopup ? AnalyticsKeys.PurchaseReasons.OfferPopupPurchase : AnalyticsKeys.PurchaseReasons.ShopPurchase;
 
+    /// <summary>The same for races.</summary>
+    [JsonIgnore]
+    public string GlubReason => Reason == AnalyticsKeys.PurchaseReasons.ShopPurchase ? "offer" : Reason;
+
     /// <summary>Nothing random is left in it. What the player can't know before it is paid is a surprise.</summary>
     public Reward goods = new();
 }

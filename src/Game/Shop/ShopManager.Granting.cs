@@ -46,7 +46,7 @@ public sealed partial class ShopManager
         }
         finally
         {
-            order.goods.Apply(order.Reason, AnalyticsKeys.PurchaseTypes.Paid, "", sendVisualEvent: false);
+            order.goods.Apply(order.Reason, AnalyticsKeys.PurchaseTypes.Paid, "", sendVisualEvent: false, order.GlubReason);
             RewardManager.ShowOwned(order.goods, order.Reason);
         }
     }

@@ -1,5 +1,3 @@
-using KModules.ShopCore;
-
 namespace Tumbloo;
 
 // The way into the shop, and back to where the player came from.
@@ -7,33 +5,41 @@ public sealed partial class ShopManager
 {
     string? m_previousSceneName;
 
-    /// <summary>What reports name when the player only wants to look around.</summary>
+    /// <summary>Whether the shop opens at the stored tab, or at its beginning, where the free chest is.</summary>
+    public bool ShowsTab { get; private set; }
+
+    /// <summary>For whoever only wants to look around.</summary>
     public static Shop.Tab TabToOpen => SmartOffersManager.Instance.HasActiveOffers() ? Shop.Tab.Offers
         : GlubPassManager.HaveGlubPassPurchased() ? Shop.Tab.Gacha : Shop.Tab.GlubPass;
 
-    /// <summary>Gems only come from a store.</summary>
-    public static bool Sells(CurrencyType currency) =>
-        currency == CurrencyType.Hard ? ShopModule.verifiedProductList is { Count: > 0 } : TabOf(currency) != Shop.Tab.Undefined;
-
-    /// <summary>Leads to the stall that sells this currency. Within the shop only the strip moves.</summary>
-    /// <param name="openedFrom">What the player pressed.</param>
-    public void OpenShop(string openedFrom, CurrencyType currency)
+    /// <summary>The stall that sells a currency; none when there is no such stall now.</summary>
+    public static Shop.Tab TabOf(CurrencyType currency) => currency switch
     {
-        if (Runtime.Current.Scenes.Active.Name == GameScenes.Shop) EventManager.Instance.Raise(new ShopLack(TabOf(currency)));
-        else OpenShop(openedFrom, TabOf(currency), showsTab: true);
-    }
+        CurrencyType.Soft when Instance.isInitialized => Shop.Tab.SoftCurrency,
+        CurrencyType.Hard when Instance.isInitialized => Shop.Tab.HardCurrency,
+        CurrencyType.MagicCurrency => Shop.Tab.MagicCurrency,
+        _ => Shop.Tab.Undefined,
+    };
 
+    /// <summary>Within the shop only the strip moves.</summary>
     /// <param name="openedFrom">What the player pressed.</param>
-    /// <param name="showsTab">Whether the shop opens there, or at its beginning, where the free chest is.</param>
+    /// <param name="showsTab">Whether the shop opens there.</param>
     public void OpenShop(string openedFrom, Shop.Tab tabId, bool showsTab = false)
     {
         var game = Runtime.Current;
+        if (game.Scenes.Active.Name == GameScenes.Shop)
+        {
+            EventManager.Instance.Raise(new ShopLack(tabId));
+            return;
+        }
+
         // The first way out of a screen is taken.
         if (game.Scenes.IsLoading) return;
         m_previousSceneName = game.Scenes.Active.Name;
         GlubSelectionController.instance?.SaveSelectedGlub();
         game.Scenes.FindFirst<GlubInfoScreen>()?.SaveRaceId();
-        game.Preferences.WriteInt(TabController.tabToShowPrefsKey, showsTab ? (int)tabId : 0);
+        ShowsTab = showsTab;
+        game.Preferences.WriteInt(TabController.tabToShowPrefsKey, (int)tabId);
         game.Scenes.LoadSoon(GameScenes.Shop);
         AnalyticsController.Instance.OnShopOpened(openedFrom, tabId);
     }
@@ -71,12 +77,4 @@ public sealed partial class ShopManager
             };
         }
     }
-
-    static Shop.Tab TabOf(CurrencyType currency) => currency switch
-    {
-        CurrencyType.Soft => Shop.Tab.SoftCurrency,
-        CurrencyType.Hard => Shop.Tab.HardCurrency,
-        CurrencyType.MagicCurrency => Shop.Tab.MagicCurrency,
-        _ => Shop.Tab.Undefined,
-    };
 }

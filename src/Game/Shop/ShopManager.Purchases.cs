@@ -80,7 +80,6 @@ public sealed partial class ShopManager
         if (item != null && m_waiting?.gameItemId == item.gameItemId)
         {
             PurchaseOrders.Take(item.gameItemId);
-            // Whoever cancelled knows it.
             if (DescribeFailure(result.failureReason) is { } description)
                 SimpleTextPopup.Create(Localization.GetTranslation(TB_STR_PURCHASE_FAILED), Localization.GetTranslation(description));
         }
@@ -112,6 +111,7 @@ public sealed partial class ShopManager
         PurchaseFailureReason.EXISTING_PURCHASE_PENDING => TB_STR_PURCHASE_PENDING,
         PurchaseFailureReason.PRODUCT_UNAVAILABLE => TB_STR_PURCHASE_PRODUCT_UNAVAILABLE,
         PurchaseFailureReason.SIGNATURE_INVALID => TB_STR_PURCHASE_SIGNATURE_INVALID,
+        PurchaseFailureReason.USER_CANCELLED => TB_STR_PURCHASE_USER_CANCELLED,
         PurchaseFailureReason.PAYMENT_DECLINED => TB_STR_PURCHASE_PAYMENT_DECLINED,
         PurchaseFailureReason.DUPLICATE_TRANSACTION => TB_STR_PURCHASE_DUPLICATE_TRANSACTION,
         PurchaseFailureReason.UNKNOWN => TB_STR_PURCHASE_UNKNOWN,

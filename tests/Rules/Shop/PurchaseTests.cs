@@ -1,3 +1,4 @@
+using Engine;
 using KEventManager;
 using KModules.ShopCore;
 using Tumbloo.GameEvents;
@@ -84,6 +85,25 @@ public sealed class PurchaseTests : IDisposable
         Restart();
         m_game.Play(1);
         Assert.Equal(gems + 7, Gems);
+    }
+
+    [Fact]
+    public void What_was_paid_comes_even_if_the_stores_own_record_is_damaged()
+    {
+        var (gems, goods) = (Gems, new Reward());
+        goods.AddCurrency(CurrencyType.Hard, 7);
+        Buy("offer1", new PracticeAnswer(Deliveries: 0), new() { goods = goods });
+        m_game.Play(0.2);
+        var purse = Store.Purse;
+        m_game.Dispose();
+        using (var file = new Preferences(Path.Combine(m_folder, "Store"), new())) file.WriteText("account", "{\"purse\":");
+        m_game = Start();
+        m_game.Play(0.5);
+        Assert.Equal((gems + 7, purse), (Gems, Store.Purse));
+        m_game.Dispose();
+        using (var file = new Preferences(Path.Combine(m_folder, "Store"), new()))
+            Assert.Equal("{\"purse\":", file.ReadText(Assert.Single(StoredRecord.DamagedCopies("account", file))));
+        m_game = Start();
     }
 
     [Fact]

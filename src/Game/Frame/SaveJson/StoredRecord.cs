@@ -13,14 +13,16 @@ public static class StoredRecord
     /// All of it that can be read; none when nothing is stored, or nothing of that is left. A damaged text is also kept beside it,
     /// since the next change takes its place.
     /// </summary>
-    public static T? Read<T>(string key) where T : class
+    /// <param name="file">Where it lies if not in the game's preferences.</param>
+    public static T? Read<T>(string key, Preferences? file = null) where T : class
     {
-        var text = Preferences.ReadText(key);
+        file ??= Preferences;
+        var text = file.ReadText(key);
         var record = TumblooJson.Json.ReadWhatFits<T>(text, out var leftOut);
         // Some records are read again and again.
-        if (leftOut.Count == 0 || DamagedCopies(key).Any(copy => Preferences.ReadText(copy) == text)) return record;
-        var kept = DamagedKey(key, DamagedCopies(key).Count() + 1);
-        Preferences.WriteText(kept, text);
+        if (leftOut.Count == 0 || DamagedCopies(key, file).Any(copy => file.ReadText(copy) == text)) return record;
+        var kept = DamagedKey(key, DamagedCopies(key, file).Count() + 1);
+        file.WriteText(kept, text);
         Found.IsNew = true;
         KDebug.LogWarning($"\"{key}\" is damaged and was kept as \"{kept}\". These parts of it can't be read: {string.Join(", ", leftOut)}");
         return record;
@@ -29,9 +31,9 @@ public static class StoredRecord
     public static void Write<T>(string key, T record) => Preferences.WriteText(key, TumblooJson.SerializeObject(record));
 
     /// <summary>The keys under which damaged texts of a record were kept, the oldest first.</summary>
-    public static IEnumerable<string> DamagedCopies(string key)
+    public static IEnumerable<string> DamagedCopies(string key, Preferences? file = null)
     {
-        for (var number = 1; Preferences.Has(DamagedKey(key, number)); number++) yield return DamagedKey(key, number);
+        for (var number = 1; (file ?? Preferences).Has(DamagedKey(key, number)); number++) yield return DamagedKey(key, number);
     }
 
     /// <summary>Whether something couldn't be read since this was last asked.</summary>

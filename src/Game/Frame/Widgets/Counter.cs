@@ -14,28 +14,6 @@ public sealed class Counter : Control
         Children.Add(Sign);
     }
 
-    /// <summary>Puts a plus at its end. A press anywhere on it counts.</summary>
-    public void LetAdd(Action pressed)
-    {
-        const float plus = 44;
-        Size += new Vector2(32, 0);
-        Label.Offset = new(-24 - plus, 0);
-        var button = new TouchArea
-        {
-            Name = "Add", Anchors = Anchors.Fill,
-            Children =
-            {
-                new Control
-                {
-                    Size = new(plus), Place = Places.Right, Offset = new(-8, 0), Plate = Looks.Add.Plate with { BorderWidth = 3 }, Touchable = false,
-                    Children = { new Image { Picture = Icons.Plus, Size = new(34) } },
-                },
-            },
-        };
-        button.Clicked += pressed;
-        Children.Add(button);
-    }
-
     /// <summary>Looks out over the left end.</summary>
     public Image Sign { get; }
 

@@ -6,13 +6,13 @@ public sealed partial class Reward
     /// Gives the player everything but the chests, which have to be opened. Races and artefacts come before their shards,
     /// which would be worth nothing to somebody without them.
     /// </summary>
-    public void Apply(string reason, string type, string subreason, bool sendVisualEvent)
+    public void Apply(string reason, string type, string subreason, bool sendVisualEvent, string? glubReason = null)
     {
         var meta = MetagameInfo.Instance;
         foreach (var (currency, amount) in currencies) meta.CurrencyManager.IncreaseBalance(currency, amount, reason, type, subreason);
         if (trophies != 0) meta.PlayerProgress.OnMatchCompletedGainedTrophies(trophies);
         if (energy != 0) EnergyManager.Instance.AddEnergy(energy, reason);
-        foreach (var race in glubs) meta.PlayerProgress.UnlockGlub(race, reason, sendVisualEvent);
+        foreach (var race in glubs) meta.PlayerProgress.UnlockGlub(race, glubReason ?? reason, sendVisualEvent);
         foreach (var (race, amount) in shards.Where(entry => entry.Value != 0)) ShardManager.AddGlubShards(race, amount, reason);
         foreach (var id in artefactIds) ArtefactManager.Instance.UnlockArtefact(id, reason);
         foreach (var (id, amount) in artefactShards.Where(entry => entry.Value != 0)) ArtefactShardManager.AddShards(id, amount, reason);

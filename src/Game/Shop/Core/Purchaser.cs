@@ -104,6 +104,7 @@ public sealed class Purchaser(IStoreClient? store) : IPurchaser, IStoreListener
         if (!m_isInitialized)
         {
             ShopCoreDebug.Log("RestorePurchases FAIL. Not initialized.");
+            m_shopModule.OnNothingToRestore();
             return;
         }
 

@@ -25,8 +25,7 @@ public sealed partial class NewOfferCommonVisual : Component
     {
         m_cachedOffer = offer;
         OffersRandomRewardHelper.CheckRandomRewards(offer);
-        var goods = OnlineReward.ToGameReward(offer.content, null);
-        var parts = forceRewards ?? goods.SplitSorted();
+        var parts = forceRewards ?? OnlineReward.ToGameReward(offer.content, null).SplitSorted();
         (m_lastLayout, m_lastBack, m_rewards) = (forceLayout ?? offer.layout, forceBack ?? offer.background, parts);
         var layout = NewOfferVisualSettings.Current.GetLayoutSetting(m_lastLayout);
         var background = NewOfferVisualSettings.Current.GetBackground(m_lastBack, layout.defaultBackgroundId);
@@ -44,7 +43,7 @@ public sealed partial class NewOfferCommonVisual : Component
         DescriptionText.Active = !IsSmall ? layout.showDescription : layout.showSmallDescription
             && (layout.hideSmallDescriptionOnRewardCount <= 0 || parts.Count(part => part.CanDisplay) < layout.hideSmallDescriptionOnRewardCount);
         SetPrice(offer.product_id);
-        SetValueMarker(OfferValue.Multiple(goods, offer.product_id));
+        SetValueMarker(offer.value_label);
         SetTimer(SmartOffersManager.Instance.SecondsLeftOnOffer(offer.id));
 
         Color? ColourOf(string? text) => !background.isDefault && text != null && Color.TryParse(text, out var colour) ? colour : null;
@@ -70,7 +69,7 @@ public sealed partial class NewOfferCommonVisual : Component
 
     public void SetPrice(string productId) => ButtonText.Text = ShopManager.Instance.GetPriceText(productId);
 
-    /// <param name="multiplier">How many times as much the shop would take.</param>
+    /// <param name="multiplier">Shown from 2.</param>
     public void SetValueMarker(int multiplier)
     {
         OfferValueItem.Active = multiplier > 1;

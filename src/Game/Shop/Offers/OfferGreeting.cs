@@ -2,7 +2,7 @@ using KModules.Logger;
 
 namespace Tumbloo;
 
-/// <summary>Lets offers open by themselves in the main menu: the server's before the game's own, seldom, and never after a defeat.</summary>
+/// <summary>Lets offers open by themselves in the main menu: the server's whenever one is due, or else the game's own, seldom and never after a defeat.</summary>
 public static class OfferGreeting
 {
     // How many matches the player had played when the last one opened.
@@ -11,25 +11,28 @@ public static class OfferGreeting
     /// <summary>True when one has opened.</summary>
     public static bool Open()
     {
-        var (progress, preferences) = (MetagameInfo.Instance.PlayerProgress, Runtime.Current.Preferences);
-        var matches = progress.GetTotalMatches();
-        if (progress.GetLosestreak() > 0 || matches - preferences.ReadInt(LastKey) < Temp.Settings.general!.offerPopupShowMatchFrame) return false;
-        if (!OpenNews()) return false;
-        preferences.WriteInt(LastKey, matches);
+        if (!OpenSent() && !OpenOwn()) return false;
+        Runtime.Current.Preferences.WriteInt(LastKey, MetagameInfo.Instance.PlayerProgress.GetTotalMatches());
         return true;
     }
 
-    static bool OpenNews()
+    static bool OpenSent()
     {
-        var (server, own) = (SmartOffersManager.Instance, OffersManager.instance);
-        if (server.GetCurrentFirstActiveOffer(forPopup: true) is { } offer)
-        {
-            KDebug.Log(offer.PrintContent(analyticsTrack: false));
-            Popup.Open<NewOfferPopup>().Init(offer);
-            server.OnPopUpOfferShown(offer.id);
-        }
-        else if (own.GetTimedOffer() is { IsNews: true } timed) Popup.Open<OfferPopup>().Setup(timed);
-        else if (own.GetWorldOffer() is { IsNews: true } world) Popup.Open<OfferPopup>().Setup(world);
+        var offers = SmartOffersManager.Instance;
+        if (offers.GetCurrentFirstActiveOffer(forPopup: true) is not { } offer) return false;
+        KDebug.Log($"{offer}");
+        Popup.Open<NewOfferPopup>().Init(offer);
+        offers.OnPopUpOfferShown(offer.id);
+        return true;
+    }
+
+    static bool OpenOwn()
+    {
+        var (progress, offers) = (MetagameInfo.Instance.PlayerProgress, OffersManager.instance);
+        var matches = progress.GetTotalMatches() - Runtime.Current.Preferences.ReadInt(LastKey);
+        if (progress.GetLosestreak() > 0 || matches < Temp.Settings.general!.offerPopupShowMatchFrame) return false;
+        if (offers.GetTimedOffer() is { IsNews: true } timed) Popup.Open<OfferPopup>().Setup(timed);
+        else if (offers.GetWorldOffer() is { IsNews: true } world) Popup.Open<OfferPopup>().Setup(world);
         else return false;
         return true;
     }

@@ -29,7 +29,7 @@ public sealed class OfferItem : Component
             Size = new(166, 76),
         };
         var buy = new Button { Name = "Buy", Look = Looks.Blue, Size = new(196, 84), Children = { price }, Place = Places.LowerRight, Offset = new(-16, 22) };
-        if (isTimed && OfferValue.DiscountPercent(offer.GetGoods(), offer.gameItemId!) is > 0 and var discount) buy.Children.Add(Discount(discount));
+        if (offer is OffersManager.TimedOffer timed) buy.Children.Add(Discount(timed.DiscountPercent));
         var text = new Label
         {
             Text = OfferPurchase.Describe(offer), Look = Looks.OnCard with { Size = 34, SmallestSize = 18 },

@@ -64,17 +64,14 @@ public sealed class OfferPopup : SimplePopup, IPopup
     void Show(OffersManager.LocalOffer offer, string background)
     {
         m_offer = offer;
-        var goods = offer.GetGoods();
         var visual = OfferVisual;
         visual.Stage.Picture.Picture = NewOfferVisualSettings.Current.GetBackground(background, background).sprite;
-        visual.Stage.Show(goods.SplitSorted());
+        visual.Stage.Show(offer.GetGoods().SplitSorted());
         OfferPopupLayout.PlaceCards(visual.Stage);
         visual.DescriptionText.Text = OfferPurchase.Describe(offer);
         visual.SetPrice(offer.gameItemId ?? "");
-        // Nobody can tell what a race is worth that isn't known yet.
-        var discount = offer is OffersManager.TimedOffer ? OfferValue.DiscountPercent(goods, offer.gameItemId ?? "") : 0;
-        visual.OfferValueItem.Active = discount > 0;
-        visual.OfferValueInfo.Text = OfferPurchase.DescribeDiscount(discount);
+        visual.OfferValueItem.Active = offer is OffersManager.TimedOffer;
+        if (offer is OffersManager.TimedOffer timed) visual.OfferValueInfo.Text = OfferPurchase.DescribeDiscount(timed.DiscountPercent);
     }
 
     void NotifyPopupPressed(bool purchase)

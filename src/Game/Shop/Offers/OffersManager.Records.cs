@@ -28,7 +28,7 @@ public sealed partial class OffersManager
         [JsonIgnore] public abstract string Id { get; }
 
         /// <summary>Whether the player shall hear of it now. The store may be gone meanwhile.</summary>
-        [JsonIgnore] public bool IsNews => IsActive && !popupShown && IsSold(gameItemId!);
+        [JsonIgnore] public bool IsNews => IsActive && !popupShown && ShopManager.Instance.GetShopItemDataFromGameItemID(gameItemId!) != null;
 
         /// <summary>As the player sees it: a race that isn't known yet is one of a rarity.</summary>
         public abstract Reward GetGoods();
@@ -52,6 +52,11 @@ public sealed partial class OffersManager
         public TimedOffer(DateTimeOffset end) => resetTime = StoredTime.Write(end);
 
         [JsonIgnore] public override string Id => $"{glubRaceId}";
+
+        /// <summary>As the configuration has it for the race's rarity.</summary>
+        [JsonIgnore]
+        public int DiscountPercent =>
+            (int)MathF.Round(100 * (Temp.Settings.Offers.TimedOffer(Meta.GlubsData.GetGlubRarity(glubRaceId))?.discount ?? 0));
 
         public double SecondsLeft() => (StoredTime.Read(resetTime) - Now).TotalSeconds;
 

@@ -56,7 +56,7 @@ public sealed partial class OffersManager
     /// <summary>In the frame in which the player gets the goods. Whatever it changes is stored with them.</summary>
     public void OnOfferSold(PurchaseOrder order)
     {
-        IncrementKey(PreferenceKeys.OffersPurchased);
+        if (order.from == AnalyticsKeys.PurchaseOrigins.OfferPopup) IncrementKey(PreferenceKeys.OffersPurchased);
         if (order.kind == PurchaseKind.TimedOffer && IsStillThere(GetTimedOffer())) EventManager.Instance.Raise(new TimedOfferBought());
         if (order.kind == PurchaseKind.WorldOffer && IsStillThere(GetWorldOffer())) EventManager.Instance.Raise(new WorldOfferBought());
 
@@ -84,7 +84,7 @@ public sealed partial class OffersManager
     {
         if (ChooseGlubRarity() is not { haveResult: true } found) return;
         if (ChooseOfferGlubRace(GetWeights(found.rarity)) is not { valid: true } drawn) return;
-        if (Temp.Settings.Offers.TimedOffer(found.rarity) is not { } row || !IsSold(row.gameItemId)) return;
+        if (Temp.Settings.Offers.TimedOffer(found.rarity) is not { } row) return;
         LogChannels.Offers.Write($"chose {drawn.glubRace}");
         Change(record => record.timedOffer = new(Now.AddSeconds(Temp.Settings.Offers.timed!.duration.secondsValue))
         {
@@ -102,7 +102,7 @@ public sealed partial class OffersManager
     public void RefreshWorldOffer(WorldID world)
     {
         ClearWorldOffer();
-        if (Temp.Settings.Offers.WorldOffer(world) is not { } row || !IsSold(row.gameItemId)) return;
+        if (Temp.Settings.Offers.WorldOffer(world) is not { } row) return;
         if (FindLockedRarity(Enum.Parse<GlubRarity>(row.glubRarity)) is not { } rarity) return;
         Change(record =>
         {
@@ -149,6 +149,7 @@ public sealed partial class OffersManager
     {
         var manager = Runtime.Current.Managers.Get<OffersManager>();
         manager.Initialize();
+        if (manager.IsTimedOfferActive()) manager.Change(record => record.timedOffer.popupShown = false);
         var events = EventManager.Instance;
         events.AddListener<WorldUnlocked>(unlocked => manager.OnWorldUnlocked(unlocked.worldId));
         events.AddListener<MatchPlayed>(manager.OnMatchPlayed);
@@ -163,9 +164,6 @@ public sealed partial class OffersManager
         events.AddListener<WorldOfferPopupShown>(_ => manager.Change(record => record.worldOffer.popupShown = true));
         return manager;
     }
-
-    /// <summary>Nobody is told of what can't be bought.</summary>
-    static bool IsSold(string gameItemId) => ShopManager.Instance.GetShopItemDataFromGameItemID(gameItemId) != null;
 
     static void IncrementKey(string key) => Runtime.Current.Preferences.WriteInt(key, Runtime.Current.Preferences.ReadInt(key) + 1);
 

@@ -30,7 +30,7 @@ public class OnlineOffer
     /// <summary>Few offers of one type are made at a time.</summary>
     public string? offer_type;
 
-    /// <summary>The server's own opinion. The player sees what the shop would take for the same goods.</summary>
+    /// <summary>How many times as much the goods are worth; up to 1, nothing is said of it.</summary>
     public int value_label;
     public string? particles_id;
     public string? text_color_title;

@@ -94,10 +94,17 @@ public sealed partial class SmartOffersManager : Singleton<SmartOffersManager>
         if (!IsProductListAvailable()) return null;
         EvaluateOffersStatus();
         if (!forPopup) return m_currentActiveOffers.FirstOrDefault();
-        var due = Records.Find(record => record.Status == SmartOfferStatus.Active && IsDue(record) && FindActive(record.OfferId) != null);
-        return due == null ? null : FindActive(due.OfferId);
+        if (Records.Find(IsDue) is not { } due)
+        {
+            LogChannels.Offers.Write("No active offers eligible to show on popUps!");
+            return null;
+        }
 
-        static bool IsDue(SmartOfferData record) => record.WasShownTotalAmount <= General.offerPopupShownLimit
+        var offer = FindActive(due.OfferId);
+        if (offer == null) LogChannels.Offers.Error("No active offers eligible to show on popUps cached on offers! This is bad!!");
+        return offer;
+
+        static bool IsDue(SmartOfferData record) => record.Status == SmartOfferStatus.Active && record.WasShownTotalAmount <= General.offerPopupShownLimit
             && (!record.MustCheckMatches || record.WasShownMatchesAgoAmount >= General.offerPopupShowMatchFrame);
     }
 
@@ -137,7 +144,8 @@ public sealed partial class SmartOffersManager : Singleton<SmartOffersManager>
     public bool AreRewardsAvailableForProfile(OnlineOffer offer)
     {
         var goods = OnlineReward.ToGameReward(offer.content, null);
-        if (!goods.IsEmpty && OnlineReward.AreKnown(offer.content) && goods.CanGiveFullReward() == Reward.RewardAvailabilityStatus.CAN_GIVE) return true;
+        var isSomething = !goods.IsEmpty || ShopManager.Instance.GetRewardPack(offer.product_id) is { itemsInPack.Count: > 0 };
+        if (isSomething && OnlineReward.AreKnown(offer.content) && goods.CanGiveFullReward() == Reward.RewardAvailabilityStatus.CAN_GIVE) return true;
         LogChannels.Offers.Write($"No fitting offer content! {offer.PrintContent(analyticsTrack: false)}");
         return false;
     }

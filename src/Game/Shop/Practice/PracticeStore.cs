@@ -10,6 +10,9 @@ public sealed class PracticeStore : Component, IStoreClient
 {
     const string AccountKey = "account";
 
+    // Nothing else knows what was paid: should the first be damaged, this has the same.
+    const string TwinKey = "account-twin";
+
     Preferences m_file = null!;
     IStoreListener m_listener = null!;
     Dictionary<string, decimal> m_prices = [];
@@ -120,7 +123,9 @@ public sealed class PracticeStore : Component, IStoreClient
     protected override void Created()
     {
         m_file = new(Game.Files.FullPath("Store"), Game.Log);
-        m_account = TumblooJson.Json.ReadWhatFits<PracticeAccount>(m_file.ReadText(AccountKey), out _) ?? new();
+        m_account = StoredRecord.Read<PracticeAccount>(AccountKey, m_file) ?? new();
+        if (!TumblooJson.TryDeserializeObject<PracticeAccount>(m_file.ReadText(AccountKey), out _))
+            m_account = StoredRecord.Read<PracticeAccount>(TwinKey, m_file) ?? m_account;
     }
 
     protected override void LateFrame() => m_file.FlushIfChanged();
@@ -131,7 +136,10 @@ public sealed class PracticeStore : Component, IStoreClient
 
     static string Write(decimal price) => price.ToString("0.00");
 
-    void Store() => m_file.WriteText(AccountKey, TumblooJson.SerializeObject(m_account));
+    void Store()
+    {
+        foreach (var key in new[] { AccountKey, TwinKey }) m_file.WriteText(key, TumblooJson.SerializeObject(m_account));
+    }
 
     void Deliver(PracticePayment payment)
     {

@@ -7,12 +7,10 @@ static class CurrencyBlock
     public static ShopStall Build(Color color, string prefix)
     {
         var stall = new ShopStall(color);
-        List<(RewardPack pack, Action<ShopItem> setup)> goods = [.. ForMoney(prefix), .. ForGems(prefix)];
-        // Cards fill one column after the other. Where all are alike, they are read line by line.
-        var (half, areAlike) = ((goods.Count + 1) / 2, goods.All(good => good.pack.template == goods[0].pack.template));
-        for (var i = 0; i < goods.Count; i++)
+        // Cards fill one column after the other. Those for money are read line by line.
+        var paid = ForMoney(prefix).ToList();
+        foreach (var (pack, setup) in paid.Select((_, i) => paid[i % 2 == 0 ? i / 2 : (paid.Count + i) / 2]).Concat(ForGems(prefix)))
         {
-            var (pack, setup) = goods[!areAlike ? i : i % 2 == 0 ? i / 2 : half + i / 2];
             if (Runtime.Current.Resources.Template(pack.template)?.Invoke() is not Control card) continue;
             stall.Add(card);
             setup(card.Get<ShopItem>());

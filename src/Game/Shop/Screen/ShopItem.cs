@@ -25,6 +25,7 @@ public sealed class ShopItem : Component
     /// <summary>The place of the picture, which is lit in gold for what gives most for its price.</summary>
     public required Control Panel { get; init; }
     public required Control BestValueObj { get; init; }
+    public required Control MostPopularObj { get; init; }
 
     /// <summary>On the card of the free chest only.</summary>
     public FreeShopItem? FreeItem { get; init; }
@@ -54,9 +55,9 @@ public sealed class ShopItem : Component
         PriceText.Look = BuyButton.Look!.Text with { Size = PriceText.Style.Size, MostLines = 1, SmallestSize = 18 };
         RewardText.Text = pack.inGameName != "" ? Localization.GetTranslation(pack.inGameName) : pack.GetRewardString();
         if (pack.itemsInPack is [var first, ..]) Picture.Picture = ProductDescription.PictureOf(first, pack.priceTier);
-        var isBest = pack.rewardFlavor == RewardFlavor.BestValue;
-        BestValueObj.Active = isBest;
-        if (isBest) Panel.Plate = ShopTemplates.GoldPanel;
+        MostPopularObj.Active = pack.rewardFlavor == RewardFlavor.MostPopular;
+        BestValueObj.Active = pack.rewardFlavor == RewardFlavor.BestValue;
+        if (BestValueObj.Active) Panel.Plate = ShopTemplates.GoldPanel;
     }
 
     void OnBuyButtonClick()

@@ -1,4 +1,3 @@
-using KModules.ShopCore;
 using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
@@ -27,7 +26,7 @@ static class ShopScene
             Components = { shop, new TabController { ScrollRect = view, Container = strip } },
             Content = { Children = { view } },
         };
-        if (SellsForGood()) strip.Children.Add(RestoreButton(shop));
+        strip.Children.Add(RestoreButton(shop));
         screen.AddBackButton(shop.OnBackButtonPressed);
         CurrencyType[] currencies = ArtefactTutorialController.IsFeatureUnlocked()
             ? [CurrencyType.MagicCurrency, CurrencyType.Soft, CurrencyType.Hard]
@@ -35,10 +34,6 @@ static class ShopScene
         screen.Counters.Children.Add(ProgressTemplates.CurrencyPlate(currencies));
         return MenuScreen.WholeScene(screen);
     }
-
-    /// <summary>Whether any card sells what is bought only once. Nothing else can be restored.</summary>
-    static bool SellsForGood() => ShopManager.Instance.VerifiedProductList?.Any(product =>
-        product.productType == StoreProductKind.NonConsumable && ShopManager.Instance.GetRewardPack(product.gameItemId) is { template.Length: > 0 }) == true;
 
     static Button RestoreButton(Shop shop)
     {

@@ -93,25 +93,29 @@ public static class ShopTemplates
         var price = new Label { Look = Looks.Violet.Text with { Size = isTall ? 50 : 40 }, Size = new(width - 84, buttonHeight) };
         var buy = new Button { Name = "Buy", Size = new(width - 40, buttonHeight), Place = Places.Bottom, Offset = new(0, 22), Children = { price } };
         var text = new Label { Look = name, Size = new(width - 30, 60), Anchors = Places.Top, Offset = new(0, -12 - panelHeight - (isTall ? 36 : 26)) };
-        var best = new Row
-        {
-            Anchors = Places.Top, Offset = new(0, -2), Plate = Looks.GoldFilling with { Shadow = 0.3f }, Padding = new(22, 4), Active = false,
-            Children = { new Label { Look = Looks.OnCard with { Size = 24 }, Components = { new LocalizedText(TB_STR_BEST_VALUE) } } },
-        };
+        var (best, popular) = (Flavor(TB_STR_BEST_VALUE), Flavor(TB_STR_MOST_POPULAR));
         var card = new Control
         {
             Size = new(width, isTall ? ShopStall.TallCardHeight : ShopStall.CardHeight),
             Plate = Looks.Card with { Corner = 40 }, Solid = false,
-            Children = { panel, text, buy, best },
+            Children = { panel, text, buy, best, popular },
         };
         var free = makeFree?.Invoke(card, buy);
         card.Components.Add(new ShopItem
         {
-            Picture = picture, RewardText = text, BuyButton = buy, PriceText = price, Panel = panel, BestValueObj = best, FreeItem = free,
+            Picture = picture, RewardText = text, BuyButton = buy, PriceText = price, Panel = panel,
+            BestValueObj = best, MostPopularObj = popular, FreeItem = free,
         });
         if (free != null) card.Components.Add(free);
         return card;
     }
+
+    /// <summary>On the upper edge of a card.</summary>
+    static Row Flavor(string text) => new()
+    {
+        Anchors = Places.Top, Offset = new(0, -2), Plate = Looks.GoldFilling with { Shadow = 0.3f }, Padding = new(22, 4),
+        Children = { new Label { Look = Looks.OnCard with { Size = 24 }, Components = { new LocalizedText(text) } } },
+    };
 
     /// <summary>They light up a whole panel behind what stands there.</summary>
     public static Painting Rays() => new()

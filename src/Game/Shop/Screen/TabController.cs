@@ -5,7 +5,7 @@ namespace Tumbloo;
 /// <summary>Puts the stalls of the shop side by side, and leads the player from one to the other.</summary>
 public sealed class TabController : Component
 {
-    /// <summary>The tab with which the shop opens; 0 for its beginning.</summary>
+    /// <summary>The tab that the player asked for last.</summary>
     public const string tabToShowPrefsKey = "show_tab_id_for_showing";
 
     // Jumps bring a stall to this distance from the window's edge, where the first one begins.
@@ -58,7 +58,7 @@ public sealed class TabController : Component
 
     protected override void Started()
     {
-        ChooseTab((Shop.Tab)Game.Preferences.ReadInt(tabToShowPrefsKey), animate: false);
+        if (ShopManager.Instance.ShowsTab) ChooseTab((Shop.Tab)Game.Preferences.ReadInt(tabToShowPrefsKey), animate: false);
         var first = GetPlace();
         var inView = m_tabsContent.Where(shown => shown.stall.LocalPosition.X + shown.stall.Area.Max.X > first).Take(3);
         foreach (var (i, (_, _, stall)) in inView.Index()) Run(Rise(stall, i * 0.05));
@@ -86,9 +86,11 @@ public sealed class TabController : Component
 
     float GetPlace() => ScrollRect.ScrollPosition.X * ScrollRect.Hidden.X;
 
-    /// <summary>A stall without anything to sell isn't put up.</summary>
+    /// <summary>A stall without anything to sell isn't put up, nor most of them without a store.</summary>
     void AddBlock(Shop.Section section, ShopTab tab)
     {
+        var needsStore = tab.tabId is Shop.Tab.SoftCurrency or Shop.Tab.HardCurrency or Shop.Tab.Offers or Shop.Tab.PiggyBank or Shop.Tab.GlubPass;
+        if (needsStore && !ShopManager.Instance.isInitialized) return;
         if (Game.Resources.Template(tab.blockTemplate)?.Invoke() is not ShopStall stall || !stall.Cards.Any()) return;
         stall.WriteOnRoof(tab.tabTitleStrId);
         // Before what stands at the strip's end.
@@ -117,8 +119,17 @@ public sealed class TabController : Component
     {
         var index = m_tabsContent.FindIndex(shown => shown.tab == removed.tab);
         if (index < 0) return;
-        m_tabsContent[index].stall.Destroy();
+        var (section, _, stall) = m_tabsContent[index];
+        stall.Destroy();
         m_tabsContent.RemoveAt(index);
+        Run(GoTo(section));
+    }
+
+    /// <summary>To what is left of a section, or else to the beginning, once the strip has closed up.</summary>
+    IEnumerator<Wait> GoTo(Shop.Section section)
+    {
+        yield return Wait.NextFrame;
+        ChooseTab(m_tabsContent.OrderByDescending(shown => shown.section == section).FirstOrDefault().tab, animate: false);
     }
 
     static IEnumerator<Wait> Rise(ShopStall stall, double delay)
