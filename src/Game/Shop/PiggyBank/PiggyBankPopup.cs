@@ -49,8 +49,7 @@ public sealed class PiggyBankPopup : SimplePopup, IPopup
     {
         var (data, isFull) = (Piggy.currentPiggyData, Piggy.IsPiggyFull);
         BuyText.Text = data.GetPrice();
-        BuyButton.Active = CompleteText.Active = isFull;
-        TimerPlate.Active = isFull && Piggy.timerText != "";
+        BuyButton.Active = CompleteText.Active = TimerPlate.Active = isFull;
         ProgressSlider.Active = !isFull;
         ProgressSlider.Value = data.progressPercentage;
         ProgressText.Text = $"{data.currencyProgress}/{data.capacity}";

@@ -56,8 +56,7 @@ public sealed class PiggyBankShopItem : Component
     public void Setup()
     {
         m_rewardStrVar.value = Piggy.currentPiggyData.Describe();
-        BuyButton.Active = Piggy.IsPiggyFull;
-        TimerPlate.Active = Piggy.IsPiggyFull && Piggy.timerText != "";
+        BuyButton.Active = TimerPlate.Active = Piggy.IsPiggyFull;
         PriceText.Text = Piggy.currentPiggyData.GetPrice();
         TimerText.Text = Piggy.timerText;
     }
