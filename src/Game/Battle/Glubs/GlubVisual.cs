@@ -20,6 +20,7 @@ public class GlubVisual : Component
     GlubColorPreset? m_colorPreset;
     Routine? m_animationRoutine;
     float m_fxCooldown;
+    float m_petalsCooldown;
     Body? m_body;
 
     /// <summary>Every picture of the creature, with the colour it takes.</summary>
@@ -136,17 +137,19 @@ public class GlubVisual : Component
     public void VisualUpdate()
     {
         ShowMovement();
-        if (m_fxCooldown > 0) m_fxCooldown -= Game.Clock.FrameSeconds;
+        m_fxCooldown -= Game.Clock.FrameSeconds;
+        m_petalsCooldown -= Game.Clock.FrameSeconds;
         TrailRenderer?.Emits = m_body?.Velocity.LengthSquared() > TrailSpeed * TrailSpeed;
     }
 
-    /// <summary>Leaves and petals fly with a bite, and at most once a second, though it eats in every step.</summary>
+    /// <summary>Leaves and petals fly with a bite, and each at most once a second, though it eats in every step.</summary>
     public void PlayEffect(PoolLocator.EffectType type, float? scale = null, bool rotate = false, bool follow = false, Color? color = null)
     {
         if (type is PoolLocator.EffectType.Leaves or PoolLocator.EffectType.SunflowerPetals)
         {
-            if (m_fxCooldown > 0) return;
-            m_fxCooldown = m_maxFxCooldown;
+            ref var cooldown = ref type == PoolLocator.EffectType.Leaves ? ref m_fxCooldown : ref m_petalsCooldown;
+            if (cooldown > 0) return;
+            cooldown = m_maxFxCooldown;
             PlayAnimation(Bite);
         }
 

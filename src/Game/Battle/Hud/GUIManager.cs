@@ -153,14 +153,13 @@ public sealed class GUIManager : OnlyOne<GUIManager>
 
         if (GoesOnAtOnce(match))
         {
-            yield return Wait.Seconds(0.8);
             Game.Scenes.Load(GameScenes.Boot);
             yield break;
         }
 
         var banner = Popup.Open<EndGamePopup>(Object);
         banner.AddCloseOrOkClickedAction(() => Game.Scenes.Load(GameScenes.Result));
-        banner.StartAnimationRoutine(humanPlayerRank, byAmount, match.GlubsToWin(MatchInfo.instance.GetPlayerInfo(0)));
+        banner.StartAnimationRoutine(humanPlayerRank, byAmount, match.glubsVictoryAmount);
     }
 
     /// <summary>After the first lesson, without any result.</summary>

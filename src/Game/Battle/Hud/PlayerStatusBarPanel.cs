@@ -34,7 +34,7 @@ public sealed class PlayerStatusBarPanel : Component
         if (GameManager.Instance is not { } match) return;
         foreach (var player in match.GetPlayerManagerList)
         {
-            if (m_statusBars.TryGetValue(player.index, out var bar)) bar.UpdateValue(player.GlubsCount, match.GlubsToWin(player.playerInfo));
+            if (m_statusBars.TryGetValue(player.index, out var bar)) bar.UpdateValue(player.GlubsCount, match.glubsVictoryAmount);
             else Game.Log.Warn("An attempt to update the glubs number for an unknown player");
         }
     }

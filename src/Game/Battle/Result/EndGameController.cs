@@ -45,8 +45,7 @@ public sealed partial class EndGameController : Component
         } : MetagameInfo.Instance.GetCachedReward() ?? Reward.Empty;
         UpdateStatus(rank);
         SocialPlate.Init(isExecutingAlone);
-        // A comfort, not a compliment.
-        SocialPlate.Object.Active = MetagameInfo.Instance.TutorialStagesFinished && rank > 0;
+        SocialPlate.Object.Active = MetagameInfo.Instance.TutorialStagesFinished;
         for (var i = 0; i < ShortGlubCards.Count; i++)
         {
             var card = ShortGlubCards[i];

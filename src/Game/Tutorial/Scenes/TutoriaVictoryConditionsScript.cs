@@ -10,7 +10,6 @@ public sealed class TutoriaVictoryConditionsScript : BaseTutorialAnimation
     public const float Battle = 50;
 
     const float Distance = 3.6f;
-    const int Crowd = 16;
 
     readonly List<Glub> m_spawnedGlubs = [];
 
@@ -20,7 +19,14 @@ public sealed class TutoriaVictoryConditionsScript : BaseTutorialAnimation
     protected override void Started()
     {
         m_X300Text.Visible = false;
+        Run(StartAnimationRoutines());
+    }
+
+    IEnumerator<Wait> StartAnimationRoutines()
+    {
+        yield return Wait.Seconds(3.5);
         Run(BattleRoutine());
+        yield return Wait.Seconds(3);
         Run(ReproductionRoutine());
     }
 
@@ -46,7 +52,6 @@ public sealed class TutoriaVictoryConditionsScript : BaseTutorialAnimation
         }
     }
 
-    /// <summary>Becomes one of a crowd that fills the picture.</summary>
     IEnumerator<Wait> ReproductionRoutine()
     {
         while (true)
@@ -54,14 +59,12 @@ public sealed class TutoriaVictoryConditionsScript : BaseTutorialAnimation
             var reproductor = Spawn(GlubColorPreset.Origin, Numbers);
             Feel(reproductor, GlubMoodKind.Glad, default);
             yield return Wait.Seconds(0.5);
-            for (var i = 0; i < Crowd; i++)
-            {
-                // As far to both sides as the golden section spreads them.
-                spawnNewGlub(reproductor, new(5 * (i * 0.618f % 1 - 0.5f), 6 + 2 * (i * 0.377f % 1)));
-                m_X300Text.Visible = true;
-                yield return Wait.Seconds(0.1);
-            }
-
+            spawnNewGlub(reproductor, new(-1, 6));
+            yield return Wait.Seconds(0.1);
+            spawnNewGlub(reproductor, new(-0.2f, 6));
+            yield return Wait.Seconds(0.1);
+            spawnNewGlub(reproductor, new(1, 6));
+            m_X300Text.Visible = true;
             yield return Wait.Seconds(2.5);
             DestroyAll(m_spawnedGlubs);
             reproductor.Object.Destroy();
