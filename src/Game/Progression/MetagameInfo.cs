@@ -7,6 +7,7 @@ namespace Tumbloo;
 public sealed partial class MetagameInfo : Component
 {
     const string m_glubSaveString = "glub_unlock_";
+    const string m_stageDecidesSaveString = "TutorialStageDecides";
 
     bool m_shouldPostAnalytics = true;
 
@@ -102,8 +103,6 @@ public sealed partial class MetagameInfo : Component
     public void LoadPlayerProgress()
     {
         PlayerProgress.Init();
-        // Whoever played before is not sent to school.
-        if (!TutorialStagesFinished && PlayerProgress.GetTotalMatches() > 0) ForceSkipTutorial();
         // What was chosen while another record was in use may be locked in this one.
         if (!PlayerProgress.IsGlubUnlocked(PlayerGlubSelected)) PlayerGlubSelected = PlayerProgress.GetUnlockedGlubs().FirstOrDefault();
         if (!WorldProgress.GetCurrentWorldInfo().isUnlocked) SetSelectedWorldId(GetHighestUnlockedWorldId());
@@ -119,6 +118,10 @@ public sealed partial class MetagameInfo : Component
         CheckSaveFile();
         CurrencyManager = new();
         LoadPlayerProgress();
+        if (Game.Preferences.Has(m_stageDecidesSaveString)) return;
+        // A finished match used to spare the lessons, whatever stage was stored.
+        if (!TutorialStagesFinished && PlayerProgress.GetTotalMatches() > 0) ForceSkipTutorial();
+        Game.Preferences.WriteInt(m_stageDecidesSaveString, 1);
     }
 
     protected override void Destroyed()

@@ -101,7 +101,7 @@ public sealed class SavedProgressTests
     }
 
     [Theory, InlineData(0, false), InlineData(1, true)]
-    public void Whoever_has_finished_a_match_is_not_sent_to_school(int matches, bool isSpared)
+    public void Old_saves_with_a_finished_match_are_spared_the_lessons_once(int matches, bool isSpared)
     {
         using var game = new PlayerGame(preferences =>
         {
@@ -109,6 +109,10 @@ public sealed class SavedProgressTests
             preferences.WriteInt(PreferenceKeys.CurrentTutorialStageNumber, 0);
         });
         Assert.Equal(isSpared, PlayerGame.Hub.TutorialStagesFinished);
+
+        PlayerGame.Hub.CurrentTutorialStage = 3;
+        PlayerGame.Hub.Object.DestroyNow();
+        Assert.Equal(3, PlayerGame.Hub.CurrentTutorialStage);
     }
 
     // The three races have room for 30, 10 and 10 points.

@@ -19,9 +19,6 @@ public abstract class MissionLesson : BaseTutorialMenuProcessor
         AddMask("GoToMissionMask", Missions, corner: 56, addedSize: new(44));
         AddMask("GoToGlubPassMask", Pass, corner: 84);
         AddTooltip("GoToGlubPassTooltip", TB_STR_TOOLTIP_GACHA, Pass);
-        AddMask("MissionClaimMask", corner: 60, addedSize: new(20)).sceneObjectFinder =
-            () => Game.Scenes.FindTagged(Claim)?.FindAbove<DailyMissionPlate>()?.Object;
-        AddMask("MissionCloseMask", Close, corner: 44);
         AddHandTarget("MissionSelect", Missions, new(0.8f, 0.2f));
         AddHandTarget("MissionClaim", Claim, new(0.85f, 0.25f), rotation: 70);
         AddHandTarget("MissionClose", Close, new(0.8f, 0.2f), rotation: 40);
@@ -33,7 +30,7 @@ public abstract class MissionLesson : BaseTutorialMenuProcessor
 
     static DailyMissionsManager Manager => DailyMissionsManager.instance;
 
-    /// <summary>Matches can be lost, so there may be nothing to collect. Whoever fell behind catches up.</summary>
+    /// <summary>Matches can be lost, so there may be nothing to collect.</summary>
     bool IsMissionDue =>
         !Manager.IsMissionTimerActivated() && !Manager.IsTutorialIndexMissionClaimed(MissionIndex) && Manager.CompletedDailyMissionsCount() > 0;
 
@@ -50,13 +47,9 @@ public abstract class MissionLesson : BaseTutorialMenuProcessor
     protected IEnumerator<Wait> MissionStep()
     {
         if (Manager.IsTutorialIndexMissionClaimed(MissionIndex)) KDebug.Log("Mission tutorial step already done!");
-        // A press beside the list closes it too early.
-        while (IsMissionDue)
-        {
-            yield return Wait.For(PointAt("GoToMissionMask", "MissionSelect", Missions));
-            yield return WaitForEvent<DailyMissionPopupShown>();
-            yield return Wait.For(ClaimMissionStep());
-        }
+        if (!IsMissionDue) yield break;
+        yield return Wait.For(PointAt("GoToMissionMask", "MissionSelect", Missions));
+        yield return Wait.For(ClaimMissionStep());
     }
 
     protected IEnumerator<Wait> GlubPassStep()
@@ -71,33 +64,25 @@ public abstract class MissionLesson : BaseTutorialMenuProcessor
         SetUIEnabled(false);
         ActivateAttentionItem(mask);
         if (!IsDarkOverlayVisible()) yield return Wait.For(DarkOverlayFadeIn());
-        // A press beside the list has closed it meanwhile.
-        if (Game.Scenes.FindTagged(control) is not { } found) yield break;
         ActivateHandTarget(hand);
-        ToggleUiObject(found, true);
+        ToggleUiObject(control);
     }
 
-    /// <summary>One mission is enough for today: the others wait in the dark for the next lessons.</summary>
     IEnumerator<Wait> ClaimMissionStep()
     {
-        var (isClosed, isCollected) = (false, false);
-        this.Listen<DailyMissionPopupClosed>(_ => isClosed = true);
-        this.Listen<DailyMissionCollected>(_ => isCollected = true);
-        while (IsMissionDue && !isClosed)
-        {
-            isCollected = false;
-            yield return Wait.For(PointAt("MissionClaimMask", "MissionClaim", Claim));
-            yield return Wait.Until(() => isCollected || isClosed);
-            SetUIEnabled(false);
-            ClearHand();
-            if (isClosed) break;
-            // The reward flies to the pass, and the missions take their new places.
-            yield return Wait.For(DarkOverlayFadeOut());
-            yield return Wait.Seconds(0.4);
-        }
-
-        if (!isClosed) yield return Wait.For(PointAt("MissionCloseMask", "MissionClose", Close));
-        yield return Wait.Until(() => isClosed);
+        yield return WaitForEvent<DailyMissionPopupShown>();
+        SetUIEnabled(false);
+        ClearHand();
+        yield return Wait.For(DarkOverlayFadeOut());
+        DeactivateAllAttentionItems();
+        var (collected, closed) = (WaitForEvent<DailyMissionCollected>(), WaitForEvent<DailyMissionPopupClosed>());
+        ActivateHandTarget("MissionClaim");
+        ToggleUiObject(Claim);
+        yield return collected;
+        SetUIEnabled(false);
+        ActivateHandTarget("MissionClose");
+        ToggleUiObject(Close);
+        yield return closed;
         ClearHand();
     }
 }

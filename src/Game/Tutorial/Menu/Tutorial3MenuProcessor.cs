@@ -8,12 +8,7 @@ public sealed class Tutorial3MenuProcessor : MissionLesson
     protected override IEnumerator<Wait> StartTutorial()
     {
         SetUIEnabled(false);
-        if (!MetagameInfo.Instance.WelcomePopupShown)
-        {
-            yield return Wait.For(LaunchPopupAndWaitForClosing<WelcomePopup>());
-            MetagameInfo.Instance.WelcomePopupShown = true;
-        }
-
+        yield return Wait.For(LaunchPopupAndWaitForClosing<WelcomePopup>());
         yield return Wait.For(ShowProgress());
         yield return Wait.For(MissionStep());
         yield return Wait.For(GlubPassStep());
