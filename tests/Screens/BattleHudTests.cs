@@ -71,7 +71,7 @@ public sealed class BattleHudTests : IDisposable
     }
 
     [Fact]
-    public void The_match_waits_until_the_last_lesson_is_read()
+    public void The_match_waits_until_a_lesson_is_read()
     {
         var script = new BaseTutorialBattleProcessor();
         m_game.Add(new SceneObject { Components = { script } });
@@ -84,7 +84,7 @@ public sealed class BattleHudTests : IDisposable
 
         m_game.Play(0.5);
         PressEscape();
-        Assert.Equal((popups[0], true, false), (Game.Scenes.All<SimplePopup>().Single(), GameManager.Instance.IsPaused, script.PopupIsClosed()));
+        Assert.Equal((popups[0], false, false), (Game.Scenes.All<SimplePopup>().Single(), GameManager.Instance.IsPaused, script.PopupIsClosed()));
         PressEscape();
         Assert.Equal((0, false, true), (Game.Scenes.All<SimplePopup>().Count(), GameManager.Instance.IsPaused, script.PopupIsClosed()));
 
@@ -135,18 +135,12 @@ public sealed class BattleHudTests : IDisposable
     }
 
     [Fact]
-    public void The_water_is_explained_until_the_player_has_the_spell_that_helps()
+    public void The_first_flood_is_explained()
     {
         var before = Game.Scenes.All<Tooltip>().Count();
-        var jump = Game.Scenes.All<SpellButton>().Single(button => button.Object.Name == "Jump");
-        foreach (var (state, bubbles) in new[] { (SpellButton.State.Locked, 1), (SpellButton.State.Ready, 2), (SpellButton.State.Ready, 2) })
-        {
-            jump.state = state;
-            EventManager.Instance.Raise(new SuddenDeathStarted());
-            m_game.Frame();
-            Assert.Equal(bubbles, jump.Object.All<Tooltip>().Count());
-        }
-
+        for (var i = 0; i < 2; i++) EventManager.Instance.Raise(new SuddenDeathStarted());
+        m_game.Frame();
+        Assert.Equal(before + 1, Game.Scenes.All<Tooltip>().Count());
         m_game.Play(15);
         Assert.Equal(before, Game.Scenes.All<Tooltip>().Count());
     }

@@ -146,6 +146,7 @@ public partial class BaseTutorialProcessor
     {
         CamController.instance?.LockCameraMovement();
         var finger = Game.Scenes.Add((FingerTutorial)Game.Resources.Template(FingerTutorial.Path)!(), Layer);
+        finger.Spell = from.Find<SpellButton>();
         try
         {
             for (var timer = 0f; !f();)
@@ -158,7 +159,6 @@ public partial class BaseTutorialProcessor
                 if (target != null)
                 {
                     var start = AreaOf(from).Center;
-                    finger.HasSpell = target is not Control;
                     finger.Show(start, Vector2.Lerp(start, AreaOf(target).Center, FingerAnimationCurve.Evaluate(timer)), timer);
                 }
 

@@ -31,11 +31,7 @@ public class TutorialPopup : SimplePopup
         if (m_currentPopUpTime >= TimeToEnableClose) Close();
     }
 
-    protected sealed override void Destroyed()
-    {
-        // The match goes on after the last of several.
-        if (Game.Scenes.FindFirst<TutorialPopup>() == null) GameManager.Instance?.PauseGame(false);
-    }
+    protected sealed override void Destroyed() => GameManager.Instance?.PauseGame(false);
 
     IEnumerator<Wait> CurrentPopUpTimeRoutine()
     {

@@ -34,6 +34,9 @@ public sealed class SpellButton : Component
     /// <summary>In points of mana.</summary>
     public int castCost { get; private set; }
 
+    /// <summary>In metres.</summary>
+    public float CastRadius => m_player?.RadiusOf(m_spellId) ?? 0;
+
     /// <summary>Pressed, and able to cast.</summary>
     public bool isCasting { get; set; }
 
@@ -64,6 +67,10 @@ public sealed class SpellButton : Component
         m_pointerObject = player.GetPlayerSpellCircle(spellId, Vector2.Zero);
         m_pointerObject.Hide();
     }
+
+    /// <summary>The mana, unless it is something else.</summary>
+    public string WhatIsMissing() =>
+        state == State.NotEnoughMana ? Refusal.Missing($"<sprite={TextIcons.Mana}> {MathF.Ceiling(castCost - m_player!.manaPoints)}") : "";
 
     /// <summary>Lets go without casting.</summary>
     public void Cancel()

@@ -6,6 +6,9 @@ public sealed class SpellButtonMotion : Component
     Routine? m_motion;
 
     public required Func<bool> CanCast { get; init; }
+
+    /// <summary>Says why it can't, if anything is to be said.</summary>
+    public required Func<string> Reason { get; init; }
     public required Control Body { get; init; }
 
     /// <summary>Its own, for the button switches the others off.</summary>
@@ -22,7 +25,7 @@ public sealed class SpellButtonMotion : Component
         m_motion?.Stop();
         if (!CanCast())
         {
-            Refusal.Show(Body);
+            Refusal.Show(Body, Reason());
             return;
         }
 

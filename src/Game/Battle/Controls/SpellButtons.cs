@@ -28,7 +28,7 @@ static class SpellButtons
             AbilityIcon = ball.Icon, ManaText = cost, LockSign = sign, Events = events,
             YellowBorderOncost = shine, frozenEffect = ball.Frozen, DisabledEffect = ball.Disabled,
         };
-        return ball.Button($"{spell}", events, button, price, () => button.state == SpellButton.State.Ready, new SpellHint(spell));
+        return ball.Button($"{spell}", events, button, price, () => button.state == SpellButton.State.Ready, button.WhatIsMissing, new SpellHint(spell));
     }
 
     /// <summary>For the player's active artefact.</summary>
@@ -51,7 +51,7 @@ static class SpellButtons
             Icon = ball.Icon, UsesText = uses, UsesLeftContainer = number, Events = events, DisabledEffect = ball.Disabled,
             frozenEffect = ball.Frozen, TutorialTooltip = tooltip,
         };
-        var built = ball.Button("Artefact", events, button, number, () => button.CanBeCast);
+        var built = ball.Button("Artefact", events, button, number, () => button.CanBeCast, () => "");
         built.Children.Add(tooltip);
         return built;
     }
@@ -124,10 +124,10 @@ static class SpellButtons
         public SpellButtonFrozenEffect Frozen { get; }
         public DisabledEffectSimpleSprite Disabled { get; }
 
-        public Control Button(string name, PointerEvents events, Component button, Control number, Func<bool> canCast, Component? hint = null)
+        public Control Button(string name, PointerEvents events, Component button, Control number, Func<bool> canCast, Func<string> reason, Component? hint = null)
         {
             var touches = new PointerEvents();
-            var motion = new SpellButtonMotion { CanCast = () => canCast() && !Frozen.IsFrozen, Body = m_body, Touches = touches };
+            var motion = new SpellButtonMotion { CanCast = () => canCast() && !Frozen.IsFrozen, Reason = reason, Body = m_body, Touches = touches };
             var built = new Control
             {
                 Name = name, Size = new(Size),

@@ -28,7 +28,7 @@ public sealed class SpellGuide : Component
     /// <summary>A lesson that points at something has the only finger.</summary>
     public void Show(SpellButton button)
     {
-        if (Game.Scenes.All<FingerTutorial>().All(finger => finger == Finger)) (m_button, m_time) = (button, 0);
+        if (Game.Scenes.All<FingerTutorial>().All(finger => finger == Finger)) (m_button, Finger.Spell, m_time) = (button, button, 0);
     }
 
     protected override void LateFrame()

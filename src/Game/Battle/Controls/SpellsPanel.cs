@@ -83,13 +83,11 @@ public sealed class SpellsPanel : Component
         m_artefactButton?.frozenEffect.SetFrozen(!m_player.spellsCastingEnabled);
     }
 
-    /// <summary>Until the player can cast it: who drowns, and which spells help. It stands over one of them, if the race can have it.</summary>
     void ExplainWater()
     {
-        if (m_player == null || Game.Preferences.ReadInt(PreferenceKeys.WaterExplained) > 0) return;
-        var helping = m_spellButtons.FirstOrDefault(button => button.Key is SpellID.Jump or SpellID.Tower).Value;
-        if (helping is not { state: SpellButton.State.Locked }) Game.Preferences.WriteInt(PreferenceKeys.WaterExplained, 1);
-        var bubble = Game.Scenes.Add(SpellButtons.BubbleAbove(), helping?.Object ?? SpellCardsContainer);
+        if (Game.Preferences.ReadInt(PreferenceKeys.WaterExplained) > 0) return;
+        Game.Preferences.WriteInt(PreferenceKeys.WaterExplained, 1);
+        var bubble = Game.Scenes.Add(SpellButtons.BubbleAbove(), SpellCardsContainer);
         LocalizedText.Show(bubble.Get<Tooltip>().Caption, Identifiers.TB_STR_TUTORIAL_WATER);
         bubble.DestroyAfter(WaterHintSeconds);
     }

@@ -171,7 +171,7 @@ public sealed partial class PlayerManager
     static bool MatchIsOver => GameManager.Instance is { GameHasEnded: true };
 
     /// <summary>How far from the middle of its circle a spell reaches.</summary>
-    float RadiusOf(SpellID spell) =>
+    public float RadiusOf(SpellID spell) =>
         GameManager.InSandbox && !HasSpell(spell) ? 1 : playerConfiguration.GetSpellCastRadius(spell) * playerInfo.castRadiusBonus;
 
     void AgeManaRegenBonus()

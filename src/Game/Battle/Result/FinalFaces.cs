@@ -32,7 +32,7 @@ public sealed class FinalFaces : Component
     /// <param name="rank">The player's, from 0.</param>
     public void Show(IReadOnlyList<MatchInfo.PlayerInfo> players, int rank)
     {
-        var (hero, icon) = Stand(players[rank], HeroSize, 0, HeroComes, isWinner: rank == 0);
+        var hero = Stand(players[rank], HeroSize, 0, HeroComes, isWinner: rank == 0);
         var side = 1;
         foreach (var (i, player) in players.Index())
         {
@@ -50,14 +50,14 @@ public sealed class FinalFaces : Component
         }
         else
         {
-            GetOverIt(hero, icon, rank > 1 ? DuckedLow : Ducked);
+            GetOverIt(hero, rank > 1 ? DuckedLow : Ducked);
         }
 
         Object.Components.Add(new ClipPlayer { Target = this, Unscaled = true, Clips = clips, PlaysFirst = "entry" });
     }
 
     /// <summary>One pops up from behind the banner.</summary>
-    (Control stand, GlubIcon? icon) Stand(MatchInfo.PlayerInfo player, float size, float x, float comes, bool isWinner)
+    Control Stand(MatchInfo.PlayerInfo player, float size, float x, float comes, bool isWinner)
     {
         var stand = Game.Scenes.Add(new Control { Size = new(size), Pivot = Places.Bottom, Offset = new(x, -Hidden * size), LocalScale = new(0) }, Object);
         var icon = GlubFactory.CreateUIGlub(player.mmrInfo.glubRaceId, stand, player.glubColorPreset);
@@ -71,7 +71,7 @@ public sealed class FinalFaces : Component
         }
 
         m_entry.From(comes, Storyboard.Pop(0.35f), value => stand.LocalScale = new(value));
-        return (stand, icon);
+        return stand;
     }
 
     /// <summary>Jumps again and again, squashed where it lands.</summary>
@@ -81,8 +81,8 @@ public sealed class FinalFaces : Component
         .From(0, new Curve(new(0, 1), new(0.14f, 0.9f), new(0.26f, 1.04f), new(0.66f, 1.02f), new(0.76f, 0.9f), new(0.95f, 1)),
             value => hero.LocalScale = new(1 / MathF.Sqrt(value), value));
 
-    /// <summary>It rains on the loser. Then it shakes itself, the cloud leaves, and it grins: next time!</summary>
-    void GetOverIt(Control hero, GlubIcon? icon, float ducked)
+    /// <summary>It rains on the loser. Then it shakes itself, and the cloud leaves.</summary>
+    void GetOverIt(Control hero, float ducked)
     {
         var rain = Rain();
         var cloud = Game.Scenes.Add(new Control
@@ -101,12 +101,7 @@ public sealed class FinalFaces : Component
             .From(dry, new Curve(new(0, 0), new(0.06f, 9), new(0.15f, -9), new(0.24f, 8), new(0.33f, -6), new(ShakeSeconds, 0)),
                 value => hero.LocalRotation = value)
             .From(dry, Curve.Smooth(0, 420, 0.8f), value => cloud.Offset = cloud.Offset with { X = value })
-            .From(dry + 0.4f, Curve.Smooth(1, 0, 0.4f), value => cloud.Shade = Color.White.WithAlpha(value))
-            .Once(over, () =>
-            {
-                icon?.Mood = GlubMoodKind.Fierce;
-                PopupMotion.Sound("Chirp1", 1.3f);
-            });
+            .From(dry + 0.4f, Curve.Smooth(1, 0, 0.4f), value => cloud.Shade = Color.White.WithAlpha(value));
         // Three notes that fall.
         for (var i = 0; i < 3; i++)
         {

@@ -6,6 +6,8 @@ public static class TextIcons
     /// <summary>Stands before what the practice store asks for.</summary>
     public const int PlayMoney = 21;
 
+    public const int Mana = 22;
+
     public static void AddTo(TextPictures pictures)
     {
         Add(0, nameof(Icons.Coin));
@@ -25,6 +27,7 @@ public static class TextIcons
         Add(15, nameof(Icons.ArtefactShard));
         Add(20, nameof(Icons.Upgrade));
         Add(PlayMoney, nameof(Icons.PlayMoney));
+        pictures.Add(Mana, "Art/Interface/Mana.svg");
 
         void Add(int number, string icon) => TextIcons.Add(pictures, number, icon);
     }

@@ -7,7 +7,6 @@ public sealed class FingerTutorial : Control
 {
     public const string Path = "FingerTutorial";
 
-    const float CircleRadius = 150;
     const float DotDistance = 46;
     const int MostDots = 40;
 
@@ -25,8 +24,8 @@ public sealed class FingerTutorial : Control
         Children.Add(m_hand);
     }
 
-    /// <summary>Whether it brings a spell along.</summary>
-    public bool HasSpell { set => m_circle.Active = value; }
+    /// <summary>Where it takes a spell from, if it does: the circle is as large as the one that casts.</summary>
+    public SpellButton? Spell { get; set; }
 
     /// <summary>Where it is between the two things, by the part of a sweep that has passed.</summary>
     public static Curve Way { get; } = new(new(0, 0), new(0.22f, 0), new(0.66f, 1), new(1, 1));
@@ -40,11 +39,14 @@ public sealed class FingerTutorial : Control
         var (coming, going) = (Part(0, 0.08f), Part(0.84f, 1));
         m_hand.LocalScale = new(1.75f - 0.25f * Part(0.04f, 0.16f) + 0.25f * going);
         m_hand.Shade = Color.White.WithAlpha(Math.Min(coming, 1 - going));
-        m_circle.LocalScale = new(CircleRadius / 100 * (Part(0.24f, 0.4f) + 0.25f * going));
+        m_circle.LocalScale = new(Radius() / 100 * (Part(0.24f, 0.4f) + 0.25f * going));
         m_circle.Shade = m_trail.Shade = Color.White.WithAlpha(1 - going);
 
         float Part(float begins, float ends) => Math.Clamp((time - begins) / (ends - begins), 0, 1);
     }
+
+    float Radius() => Spell == null || Camera.Main is not { } camera ? 0
+        : Vector2.Distance(FromWindow(camera.ToWindow(default)), FromWindow(camera.ToWindow(new(Spell.CastRadius, 0))));
 
     /// <summary>Dots on the way that the hand has come.</summary>
     sealed class Trail : Control
