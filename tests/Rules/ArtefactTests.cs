@@ -77,15 +77,15 @@ public sealed class ArtefactTests : IDisposable
     }
 
     [Fact]
-    public void Artefacts_open_for_players_who_earned_a_slot_before_and_begin_with_a_gift()
+    public void Artefacts_open_for_players_who_earned_two_slots_and_begin_with_a_gift()
     {
         m_game.Progress.completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.NotStarted;
         Assert.Equal([(0, true, 1), (0, true, 2)], Slots());
-        m_game.RaceLevel = 0;
+        m_game.RaceLevel = 1;
         ArtefactTutorialController.CheckShortcutConditions();
         Assert.False(ArtefactTutorialController.IsFeatureUnlocked() || Artefacts.FeatureUnlockedForBots());
 
-        m_game.RaceLevel = 1;
+        m_game.RaceLevel = 2;
         ArtefactTutorialController.CheckShortcutConditions();
         Assert.True(ArtefactTutorialController.NeedShowInitialMainMenu() && m_game.Progress.featureUnlockedForBots);
         Assert.Equal([(0, false, 1), (0, false, 2)], Slots());

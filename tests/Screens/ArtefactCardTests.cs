@@ -37,17 +37,17 @@ public sealed class ArtefactCardTests
         card.Init("Wand", new() { hideLock = true, glubLevel = -1 });
         Assert.Equal("news !", Shown());
         card.Init("Hat", new() { showLevel = true, showShards = true, glubLevel = -1 });
-        Assert.Equal("lock", Shown());
+        Assert.Equal("lock, 1/1, highest", Shown());
         // New options are for a race at its first level.
         card.Init("Crown", new() { showLevel = true });
-        Assert.Equal("lock, Opens at\nlevel 3", Shown());
+        Assert.Equal("lock, 1/2, Opens at\nlevel 3", Shown());
         // None of these has a picture.
         Assert.NotEqual(0, game.TakeErrors());
 
         string Shown() => string.Join(", ", new[]
         {
             If(card.LockIcon, "lock"),
-            If(card.LevelObject, card.LevelText.Text),
+            If(card.LevelText, card.LevelText.Text),
             If(card.GlubLowLevelText, card.GlubLowLevelText.Text),
             If(card.MaxLevelText!, "highest"),
             If(card.ShardsBar!.Value, card.ShardsBar.Text.Text),

@@ -69,6 +69,19 @@ public sealed class GlubInfoTests : IDisposable
     }
 
     [Fact]
+    public void The_first_artefact_slot_bought_here_opens_all_artefacts()
+    {
+        // Its next level brings one.
+        Progress.GetGlubProgress(GlubRaceID.Turtle)!.glubLevel = 2;
+        ShardManager.AddGlubShards(GlubRaceID.Turtle, 100, "test");
+        GiveCoins(100_000);
+        var info = Open(GlubRaceID.Turtle);
+        info.OnUpgradePressed();
+        m_game.Play(0.5);
+        Assert.True(ArtefactTutorialController.NeedShowInitialPopup() && info.ArtefactVisualContainerButton.Enabled);
+    }
+
+    [Fact]
     public void The_page_follows_what_happens_to_the_artefacts_of_its_race()
     {
         Progress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.TribeTutorialShown;

@@ -96,18 +96,6 @@ public sealed class GlubSelectionTests : IDisposable
         Assert.Equal(1_000_000, coins.GetStoredAmount(CurrencyType.Soft));
     }
 
-    [Fact]
-    public void The_first_artefact_slot_is_open_where_it_was_bought()
-    {
-        Open(GlubRaceID.Turtle);
-        while (Progress.GetGlubLevel(GlubRaceID.Turtle) < 2) Unlock(GlubRaceID.Turtle);
-        ShardManager.AddGlubShards(GlubRaceID.Turtle, 100, "test");
-        MetagameInfo.Instance.CurrencyManager.ModifyAmount(CurrencyType.Soft, 100_000);
-        Screen.OnUpgradeButtonPressed();
-        var card = Cards.Single(card => card.glubRaceId == GlubRaceID.Turtle);
-        Assert.True(ArtefactTutorialController.IsFeatureUnlocked() && card.ArtefactsButton.Touchable);
-    }
-
     static IEnumerable<GlubSelectionCard> Cards => Screen.Carousel.items.OfType<GlubCardCarouselProxy>().Select(item => item.Card);
 
     static void Unlock(GlubRaceID race) => Progress.UnlockGlub(race, "test", sendVisualEvent: false);

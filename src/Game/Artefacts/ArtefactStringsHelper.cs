@@ -15,9 +15,12 @@ public static class ArtefactStringsHelper
     /// <param name="level">The one that opens it, counted from 0.</param>
     public static string GetOpeningString(int level) => GetText(Identifiers.TB_STR_ARTEFACT_LOCKED, level + 1).Replace('\n', ' ');
 
-    /// <summary>When the first slot of a race opens, and all artefacts with it.</summary>
-    public static string GetOpeningString(GlubRaceID race) =>
-        GetOpeningString(MetagameInfo.Instance.GlubsData.GetArtefactSlotsUnlockData(race, isNightmare: false).Min(slot => slot.unlockLevel));
+    /// <summary>When the next slot of a race opens, and all artefacts with it.</summary>
+    public static string GetOpeningString(GlubRaceID race)
+    {
+        var level = MetagameInfo.Instance.PlayerProgress.GetGlubLevel(race);
+        return GetOpeningString(Math.Max(level, MetagameInfo.Instance.GlubsData.GetLevelOfNextArtefactSlotUnlock(race, level)));
+    }
 
     public static string GetDescriptionString(string artefactId) =>
         Localization.GetTranslation(ArtefactManager.Instance.GetArtefactData(artefactId).descriptionId);
@@ -108,7 +111,7 @@ public static class ArtefactStringsHelper
             "Jumpstart" => new(level => level.customParam1 * (Temp.Settings.general?.maxMana ?? 0), Gain: "0"),
             "Carnivorous" => new(level => level.customParam2),
             "Sorcerer" or "Caster" => new(level => level.customParam1 * 100, Gain: "0", Upgrade: Whole),
-            "Chompet" => new(level => level.customParam1 * 100, Gain: "0", Upgrade: Whole),
+            "Chompet" => new(level => level.customParam1 * 100, UpgradedStats: "00", Gain: "00", Upgrade: Whole),
             "Metabolism" => new(level => level.customParam1 * 100, Stats: "00", Gain: "0", Upgrade: Whole),
             "Lightweight" => new(level => 1 - level.customParam1, "0.00", "0.00", "0.00", GrowsUp: false),
             "Heavyweight" => new(level => 1 + level.customParam1, Gain: "0.00"),
@@ -122,7 +125,7 @@ public static class ArtefactStringsHelper
         public static ActiveText? Find(string effectId) => effectId switch
         {
             "Tranquility" or "Lightning" or "Flood" or "MeteorShower" => new(false),
-            "GlubRain" or "Levitate" => new(false, FirstGain: "0.0#"),
+            "GlubRain" or "Levitate" => new(false, FirstGain: "0.0"),
             "Vollo" => new(true),
             "Merge" or "Repel" => new(true, "0.0", "0.0"),
             _ => null,

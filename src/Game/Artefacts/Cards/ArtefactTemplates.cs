@@ -20,21 +20,15 @@ public static class ArtefactTemplates
         var face = new Control { Anchors = Anchors.Fill, Children = { back, plate, well, rays, icon } };
 
         var level = new Label { Look = Looks.OnBar with { Size = size * 0.165f } };
+        var padlock = new Image { Picture = Icons.Lock, Size = new(size * 0.17f) };
         var pill = new Row
         {
             Anchors = Places.Bottom,
             Offset = new(0, size * 0.04f),
+            Height = size * 0.22f,
             Padding = new(size * 0.08f, 0),
             Plate = Plate.Flat(Palette.Ink) with { BorderWidth = size * 0.02f },
-            Children = { level },
-        };
-        var padlock = new Control
-        {
-            Size = new(size * 0.24f),
-            Anchors = Places.Bottom,
-            Offset = pill.Offset,
-            Plate = Plate.Flat(Color.Parse("#4a6580")) with { BorderWidth = size * 0.015f },
-            Children = { new Image { Picture = Icons.Lock, Size = new(size * 0.17f) } },
+            Children = { padlock, level },
         };
         var tribe = new Image { Size = new(size * 0.27f), Anchors = Places.LowerLeft, Offset = new(size * 0.06f, size * 0.2f) };
         var check = new Control
@@ -47,7 +41,7 @@ public static class ArtefactTemplates
         };
         var badge = Badge(size);
         var note = Below(new Label { Look = Looks.NoteOnCard with { Size = 26 }, LongestLine = size * 1.3f });
-        var card = new Control { Name = "Artefact", Size = new(size), Touchable = false, Children = { face, pill, padlock, tribe, check, badge, note } };
+        var card = new Control { Name = "Artefact", Size = new(size), Touchable = false, Children = { face, pill, tribe, check, badge, note } };
 
         var stars = size < SmallestWithStars ? null : CardTemplates.RarityStars(size * 0.18f, top: 0);
         if (stars != null)

@@ -25,13 +25,14 @@ public sealed class ArtefactVisual : Component
 
     /// <summary>Turn behind what is cast.</summary>
     public required Control Rays { get; init; }
+
+    /// <summary>Holds the lock and the level.</summary>
     public required Control LevelObject { get; init; }
     public required Label LevelText { get; init; }
 
     /// <summary>Pale while the lock is shown.</summary>
     public required Control Face { get; init; }
 
-    /// <summary>Takes the place of the level.</summary>
     public required Control LockIcon { get; init; }
     public required Control InstalledIcon { get; init; }
     public required Label GlubLowLevelText { get; init; }
@@ -83,12 +84,13 @@ public sealed class ArtefactVisual : Component
         var level = m_overrideLevel >= 0 ? m_overrideLevel : artefact.level;
         LockIcon.Active = isLocked;
         Face.Wash = isLocked ? m_pale : null;
-        LevelObject.Active = m_displayOptions.showLevel && !isLocked;
+        LevelText.Active = m_displayOptions.showLevel;
+        LevelObject.Active = isLocked || m_displayOptions.showLevel;
         LevelText.Text = $"{level + 1}/{artefact.maxLevel + 1}";
         GlubLowLevelText.Active = isTooLow;
         GlubLowLevelText.Text = ArtefactStringsHelper.GetText(Identifiers.TB_STR_ARTEFACT_LOCKED, artefact.minGlubLevel + 1);
 
-        var showsShards = m_displayOptions.showShards && !isTooLow && !isLocked;
+        var showsShards = m_displayOptions.showShards && !isTooLow;
         MaxLevelText?.Active = showsShards && level == artefact.maxLevel;
         ShardsBar?.Object.Active = showsShards && level != artefact.maxLevel;
         if (ShardsBar is { Object.Active: true }) UpdateShardsBar();

@@ -47,7 +47,7 @@ public static class ArtefactTutorialController
 
     /// <summary>For players who came past the start of artefacts before there were any.</summary>
     public static bool ShouldEnableTutorialShortcut() => !IsFeatureUnlocked()
-        && (PlayerProgress.IsWorldIntroduced(Settings.featureUnlockWorld - 1) || MetagameInfo.Instance.GlubsData.GetGlubsIDs().Exists(HasEarnedSlot));
+        && (PlayerProgress.IsWorldIntroduced(Settings.featureUnlockWorld - 1) || MetagameInfo.Instance.GlubsData.GetGlubsIDs().Exists(HasEarnedTwoSlots));
 
     public static void OnWorldUnlocked(WorldUnlocked unlocked)
     {
@@ -145,10 +145,10 @@ public static class ArtefactTutorialController
     };
 
     // Before artefacts are open every slot is locked, but those a race has earned are still counted as hidden ones.
-    static bool HasEarnedSlot(GlubRaceID race)
+    static bool HasEarnedTwoSlots(GlubRaceID race)
     {
         var slots = MetagameInfo.Instance.GlubsData.GetArtefactStats(race, PlayerProgress.GetGlubLevel(race), false, false);
-        return slots.hiddenActiveSlots + slots.hiddenPassiveSlots > 0;
+        return slots.hiddenActiveSlots + slots.hiddenPassiveSlots >= 2;
     }
 
     static void Start(ArtefactTutorialStep step) => AnalyticsController.Instance.OnTutorialStepStarted(GetAnalyticsName(step), true);

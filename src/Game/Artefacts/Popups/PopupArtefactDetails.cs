@@ -35,7 +35,7 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
     public required TextButton InstallButton { get; init; }
     public required ArtefactVisual ArtefactVisual { get; init; }
 
-    /// <summary>Behind the artefact, in the colours of its rarity.</summary>
+    /// <summary>Behind the artefact, in the colours of the race's rarity; in the catalogue, of its own.</summary>
     public required Control RarityPlate { get; init; }
 
     public static Control Build()
@@ -107,7 +107,8 @@ public sealed class PopupArtefactDetails : SimplePopup, IPopup
         var sign = ArtefactVisualSettings.GetTribeSettings(artefact.tribe) is { } tribe ? $"<sprite={tribe.fontIconId}> " : "";
         TitleText.Text = sign + Localization.GetTranslation(artefact.nameId);
         DescriptionText.Text = ArtefactStringsHelper.GetDescriptionString(m_artefactId);
-        ArtefactTemplates.SetRarity(RarityPlate, artefact.rarity);
+        ArtefactTemplates.SetRarity(
+            RarityPlate, race == GlubRaceID.Undefined ? artefact.rarity : $"{MetagameInfo.Instance.GlubsData.GetGlubRarity(race)}");
         UpdateVisuals();
         if (!CanInstall || !ArtefactTutorialController.NeedShowArtefactPopup()) return;
         Popup.Open<TutorialPopup>(() => ArtefactTutorialPopups.PutIn(m_artefactId))?.AddCloseOrOkClickedAction(ArtefactTutorialController.OnArtefactPopupShown);

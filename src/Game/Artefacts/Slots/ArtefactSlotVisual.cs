@@ -33,6 +33,6 @@ public sealed class ArtefactSlotVisual : Component
         Hole.Shade = Color.White.WithAlpha(isUnlocked ? 1 : LockedStrength);
         Lock.Active = !isUnlocked;
         HaveNewArtefactsNotification.SetContent("!");
-        HaveNewArtefactsNotification.SetActive(isUnlocked && hasNews);
+        HaveNewArtefactsNotification.SetActive(hasNews);
     }
 }

@@ -90,8 +90,6 @@ public sealed partial class PlayerProgressManager
         var opensSlot = GlubsData.GetNextLevelUpgrade(race, entry.glubLevel)?.upgradesIds.Exists(Upgrade.IsSlotUnlock) ?? false;
         entry.glubLevel++;
         NoteConfiguration(entry);
-        // A first slot opens artefacts. Whoever hears of the level would still find it closed otherwise.
-        if (opensSlot) ArtefactTutorialController.CheckShortcutConditions();
         SaveToPrefs();
 
         var (events, level) = (EventManager.Instance, entry.glubLevel);

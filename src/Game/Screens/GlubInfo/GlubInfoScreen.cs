@@ -95,12 +95,8 @@ public sealed class GlubInfoScreen : Component
 
     protected override void OnEnabled() => this.Listen<SlotUnlocked>(OnSlotUnlocked);
 
-    /// <summary>The first slot also opens artefacts, which are introduced right here.</summary>
-    void OnSlotUnlocked(SlotUnlocked unlocked)
-    {
-        ArtefactTutorialController.OnArtefactSlotUnlocked();
-        ArtefactVisualContainerButton.Enabled = true;
-    }
+    /// <summary>The first slot also opens artefacts.</summary>
+    void OnSlotUnlocked(SlotUnlocked unlocked) => ArtefactVisualContainerButton.Enabled = ArtefactTutorialController.IsFeatureUnlocked();
 
     void SetupTabs()
     {
@@ -146,7 +142,7 @@ public sealed class GlubInfoScreen : Component
         yield return Wait.UnscaledSeconds(UpgradeButtonAnimation.LengthOf(WidgetClips.ButtonPress));
         m_isUpgrading = false;
 
-        GlubUpgrade.Buy(m_glubRaceId)?.AddCloseOrOkClickedAction(OnUpgradeClosed);
+        GlubUpgrade.Buy(m_glubRaceId, introducesSlots: true)?.AddCloseOrOkClickedAction(OnUpgradeClosed);
         SetupLvlUpPanel();
     }
 
