@@ -87,6 +87,26 @@ public sealed class PassScreenTests : IDisposable
     }
 
     [Fact]
+    public void Shards_of_a_missing_race_are_coins_as_soon_as_they_are_reached()
+    {
+        var data = Temp.Settings.data;
+        data.rewards[0].currency = [];
+        data.rewards[0].glubShards = [new() { glubRace = GlubRaceID.Splitter, amount = 10 }];
+        data.glubPassFallback = [new() { rewardFrom = "1", rewardTo = "20" }];
+        GlubPassFullConfig.Initialize();
+        foreach (var points in new[] { 50, 120 })
+        {
+            Points = points;
+            Open();
+            m_game.Play(2);
+        }
+
+        Assert.Single(Ready).CollectButton.Click();
+        m_game.Play(2);
+        Assert.Equal(["20 Soft"], m_shown);
+    }
+
+    [Fact]
     public void Copies_of_the_repeated_reward_wait_on_a_pile()
     {
         Points = 1600;

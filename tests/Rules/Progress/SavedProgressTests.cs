@@ -14,7 +14,7 @@ public sealed class SavedProgressTests
         "maxReachedMasteryPoints":10,
         "gachaStoredValues":{"poolSettings":[{"poolId":"p","numberOfDraws":1,"numberOfOpens":2,"numberOfDrawsSinceLastLuckyItem":3}],"unopenedGachas":[{"reason":"r","type":"t"}]},
         "engagementChestIndex":11,"turorialChestIndex":12,"freeChestReadyTiestamp":9007199254740993,"winstreak":13,"losestreak":14,"totalMatches":15,"totalWonMatches":16,
-        "glubPassStoredValues":{"collectedFreeRewards":[1],"collectedPaidRewards":[2],"collectedRepeatedRewards":3,"currentSeasonEndsTimestamp":4,"currentConfig":"S1","uncollectedRewards":null,"hasShownMainScreenOffer":true,"hasPremium":true,"seasonMatches":5,"laterSeasonEnds":[6]},
+        "glubPassStoredValues":{"collectedFreeRewards":[1],"collectedPaidRewards":[2],"collectedRepeatedRewards":3,"currentSeasonEndsTimestamp":4,"currentConfig":"S1","uncollectedRewards":null,"hasShownMainScreenOffer":true,"hasPremium":true,"seasonMatches":5},
         "currentOffersStatus":[{"OfferId":"o","Status":1,"ActivationTime":9223372036854775807,"Priority":2,"ExpirationTime":3,"Type":"t","DecidedGlubRaces":[4],"IsRecurrent":true,"WasShownTotalAmount":5,"WasShownMatchesAgoAmount":6,"MustCheckMatches":true}],
         "cachedActiveOffers":["o"],"currentCachedOffersMatchesThreshold":17,
         "leaderboard":{"bots":{"lastUpdateDate":"2026-05-04T12:00:00","nextDayDate":"0001-01-01T00:00:00","bots":[

@@ -52,6 +52,9 @@ public sealed partial class GlubPassScroll : Component
         if (GlubPassSeasonManager.GetCurrentPassConfig() is not { } season) return;
         m_road = new(season);
         CreatePoints(m_road);
+        // Points alone decide what the rewards are; the walk, how they look.
+        StandAt(m_road.PlaceOf(Points));
+        m_shownPoints = -1;
         StandAt(WhereSeenLast());
         ScrollToProgress(ScrollFor(m_curerntProgressX));
         WalkTo(m_road.PlaceOf(Points));

@@ -3,10 +3,12 @@ namespace Tumbloo;
 // How one season gives way to the next.
 public sealed partial class GlubPassSeasonManager
 {
-    /// <summary>Goes by the clock: ends the season if it is over, sets the countdown if not.</summary>
+    /// <summary>
+    /// Goes by the clock: ends the season if it is over, sets the countdown if not. One put back makes the season last longer, and costs nothing
+    /// when it is right again.
+    /// </summary>
     void CheckCurrentSeasonTimer()
     {
-        CheckCurrentSeasonLength();
         var (left, id) = (SeasonEndsInSeconds(), CurrentConfigId);
         if (left <= 0 || id == "")
         {
@@ -18,23 +20,13 @@ public sealed partial class GlubPassSeasonManager
         TimersManager.Instance.SetupTimer(TimerId.GlubPassSeason, left);
     }
 
-    /// <summary>
-    /// No season lasts longer than seasons do now, or whoever had a wrong date once would wait until then. But the date may be wrong
-    /// now: an end that is too far away comes back when it no longer is.
-    /// </summary>
+    /// <summary>Whoever is in a season that lasts longer than seasons do now gets a new end.</summary>
     void CheckCurrentSeasonLength()
     {
         var (left, length) = (SeasonEndsInSeconds(), GlubPassFullConfig.GetSeasonLength());
-        if (length <= 0 || Stored is not { } stored) return;
-        if (left > length) LogChannels.GlubPass.Write($"current season length {left} is bigger than the new config {length}");
-        var latest = Now + length;
-        List<long> ends = [.. stored.laterSeasonEnds, stored.currentSeasonEndsTimestamp];
-        // While one is too far away, another that is long over was made for a wrong date, too, and ends nothing.
-        var earliest = ends.Max() > latest ? Now - length : long.MinValue;
-        var end = ends.Where(end => end > earliest && end <= latest).DefaultIfEmpty(latest).Max();
-        if (end == stored.currentSeasonEndsTimestamp) return;
-        stored.laterSeasonEnds = ends.FindAll(other => other > end);
-        SetSeasonTimeLeft(end - Now);
+        if (length <= 0 || left <= length) return;
+        LogChannels.GlubPass.Write($"current season length {left} is bigger than the new config {length}");
+        SetSeasonTimeLeft(length);
     }
 
     void SetSeasonTimeLeft(long length)
@@ -82,7 +74,7 @@ public sealed partial class GlubPassSeasonManager
     static void SetNewSeason(string seasonId, long endTimestamp)
     {
         if (Stored is not { } stored) return;
-        (stored.currentConfig, stored.currentSeasonEndsTimestamp, stored.laterSeasonEnds, stored.seasonMatches) = (seasonId, endTimestamp, [], 0);
+        (stored.currentConfig, stored.currentSeasonEndsTimestamp, stored.seasonMatches) = (seasonId, endTimestamp, 0);
         // What was shown once counts for good, or only until the season is over.
         stored.hasShownMainScreenOffer &= !(Temp.Settings.Offers.glubPass?.showGlubPassEverySeason ?? false);
     }

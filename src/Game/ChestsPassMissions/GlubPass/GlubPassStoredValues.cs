@@ -14,7 +14,4 @@ public sealed class GlubPassStoredValues : GrowingRecord
     public bool hasShownMainScreenOffer;
     public bool hasPremium;
     public int seasonMatches;
-
-    /// <summary>Other ends that the season may have, if they were only too far away because the clock was wrong.</summary>
-    public List<long> laterSeasonEnds = [];
 }
