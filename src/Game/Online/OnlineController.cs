@@ -80,10 +80,19 @@ public sealed partial class OnlineController : Singleton<OnlineController>
         foreach (var message in m_privateMessages) config.AddMessage(message);
     }
 
+    /// <summary>For whoever finds that the package came on another date.</summary>
+    public IEnumerator<Wait> RenewConfig()
+    {
+        if (m_backend is not { } client || m_configState != ConfigState.RETRIEVED) yield break;
+        m_configState = ConfigState.NOT_RETRIEVED;
+        yield return Wait.For(GetConfigData(client));
+        UpdateConfig();
+    }
+
     /// <summary>What is bought without the server counts as well.</summary>
     protected override void Created() => ShopModule.Events.OnPurchaseComplete += OnPurchaseComplete;
 
-    /// <summary>Fetches the package, once in a run.</summary>
+    /// <summary>Fetches the package, once unless it is renewed.</summary>
     async Task GetConfigData(IBackendClient client)
     {
         if (m_configState != ConfigState.NOT_RETRIEVED) return;

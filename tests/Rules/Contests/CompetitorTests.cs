@@ -28,14 +28,17 @@ public sealed class CompetitorTests : IDisposable
     [InlineData(0, 0)]
     [InlineData(1, 0)]
     [InlineData(2, 1)]
-    [InlineData(int.MaxValue, 99)]
+    [InlineData(500, 499)]
+    [InlineData(int.MaxValue, 999)]
     public void The_server_may_say_anything_about_their_number(int players, int competitors)
     {
         m_game.GoTo(144.5);
         m_game.Contests.Add(Contest("odd", 300, players: players));
         m_game.GoTo(301);
         Saved.bots!.bots = null;
-        Assert.Equal(competitors + 1, Manager.GetCurrentLeaderboardState().data.Select(entry => entry.playerName).Distinct().Count());
+        var names = Manager.GetCurrentLeaderboardState().data.ConvertAll(entry => entry.playerName);
+        // There are 419 names, and the player has none.
+        Assert.Equal((competitors + 1, Math.Min(competitors, 419) + 1), (names.Count, names.Distinct().Count()));
     }
 
     [Theory]

@@ -2,8 +2,9 @@ namespace Tumbloo.Tests;
 
 public sealed class ServedContestTests
 {
-    [Fact]
-    public void The_game_without_a_server_always_has_a_contest()
+    // The second is farther than the server told when the game started.
+    [Theory, InlineData(6), InlineData(40)]
+    public void The_game_without_a_server_always_has_a_contest(int days)
     {
         using var game = new TestGame();
         game.OpenMenu();
@@ -14,8 +15,8 @@ public sealed class ServedContestTests
         game.PlayUntil(() => LeaderboardManager.Instance.IsLeaderboardActive);
         var first = LeaderboardManager.Instance.GetCurrentLeaderboardID();
 
-        // The computer sleeps, and so does the steady clock.
-        game.Now += TimeSpan.FromDays(6);
+        // The computer sleeps, and so does the steady clock; or the clock is put right.
+        game.Now += TimeSpan.FromDays(days);
         game.PlayUntil(() => LeaderboardManager.Instance.GetCurrentLeaderboardID() is var next && next != first && next != "");
         Assert.True(LeaderboardManager.Instance.NeedToShowResult);
     }

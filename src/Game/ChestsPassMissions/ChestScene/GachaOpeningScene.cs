@@ -149,20 +149,9 @@ sealed class GachaOpeningScene : Component
 
     void TakeRewards()
     {
-        Rewards = InOrder(m_showing.Rewards);
+        // A card for each thing.
+        Rewards = [.. m_showing.Rewards.SelectMany(reward => reward.SplitSorted()).Where(part => part.trophies == 0)];
         Sky.SetColors(RewardColors.OfSky(Rewards));
-    }
-
-    /// <summary>A card for each thing. The shards of what is new would give it away, so they come last.</summary>
-    static List<Reward> InOrder(List<Reward> rewards)
-    {
-        var (races, artefacts) = (rewards.SelectMany(reward => reward.glubs).ToList(), rewards.SelectMany(reward => reward.artefactIds).ToList());
-        return
-        [
-            .. rewards.SelectMany(reward => reward.SplitSorted())
-                .Where(part => part.trophies == 0)
-                .OrderBy(part => part.shards.Keys.Any(races.Contains) || part.artefactShards.Keys.Any(artefacts.Contains)),
-        ];
     }
 
     /// <summary>Dark while other things are shown than what it has its colour from.</summary>

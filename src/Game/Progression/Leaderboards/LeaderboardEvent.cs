@@ -5,8 +5,8 @@ namespace Tumbloo;
 /// <summary>A contest as the server announces it.</summary>
 public sealed class LeaderboardEvent
 {
-    // More than anybody would look through. Whatever the server says, it must not fill the memory.
-    const int MostPlayers = 100;
+    // Whatever the server says, it must not fill the memory.
+    const int MostPlayers = 1000;
 
     // "Always" may be written as the first or the last day there is, beyond which nobody can calculate.
     static readonly DateTime s_earliest = new(1970, 1, 1);

@@ -160,7 +160,18 @@ public sealed partial class LeaderboardManager : Singleton<LeaderboardManager>
         if (timer.timerId is TimerId.Leaderboard or TimerId.NextLeaderboard) CheckClock();
     }
 
-    void OnTimeTold(ProtectedTimeSyncEvent answer) => CheckClock();
+    void OnTimeTold(ProtectedTimeSyncEvent answer)
+    {
+        CheckClock();
+        if (m_leaderboardEventManager.IsInited && CurrentLeaderboardEvent == null) Run(RenewContests());
+    }
+
+    /// <summary>The server only tells of those around the date on which it was asked.</summary>
+    IEnumerator<Wait> RenewContests()
+    {
+        yield return Wait.For(OnlineController.Instance.RenewConfig());
+        if (OnlineController.Instance.GetOnlineConfig() is { } config) TakeContests(config.GetLeaderboardEvents());
+    }
 
     void OnGoToPlay(GoToPlay going) => m_isPlayingForPoints = MetagameInfo.Instance.IsLeaderboardMatch;
 

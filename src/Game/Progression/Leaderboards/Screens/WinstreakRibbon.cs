@@ -81,13 +81,11 @@ public sealed class WinstreakRibbon : Component
         var (previous, current) = (manager.GetPreviousWinstreak(), manager.GetWinstreak());
         var wins = showVictory ? current : previous;
         Wins.Text = wins.ToString();
-        // Whoever had no streak has lost nothing.
-        var isLost = !showVictory && previous > 0;
-        UpdateIcon(!isLost);
+        UpdateIcon(showVictory);
         UpdateNextWins(wins, defeat: !showVictory);
         UpdateIndexes(LeaderboardManager.GetIndexForWinstreak(previous), LeaderboardManager.GetIndexForWinstreak(current));
         SelectMultiplierByIndex();
-        if (isEndMatchScreen && wins > 0) Play(isLost ? Fall() : FlyIn());
+        if (isEndMatchScreen) Play(showVictory ? FlyIn() : Fall());
     }
 
     /// <summary>The streak was bought back.</summary>
