@@ -44,18 +44,18 @@ public sealed class ArtefactTests : IDisposable
     }
 
     [Fact]
-    public void A_new_artefact_takes_the_place_of_the_old_one_but_a_refused_one_changes_nothing()
+    public void A_new_artefact_takes_the_place_of_the_old_one_and_a_refused_one_leaves_it_empty()
     {
         m_game.Unlock("Boots", "Hat", "Stone", "Wand");
         Assert.Equal(0, Artefacts.GetFirstEmptySlot(Race, 4, isActive: false));
         Artefacts.AddArtefactToGlub(Race, "Boots", 0, isActive: false);
         Artefacts.AddArtefactToGlub(Race, "Wand", 0, isActive: true);
-        Artefacts.AddArtefactToGlub(Race, "Boots", 0, isActive: false);
+        Assert.Equal(-1, Artefacts.GetFirstEmptySlot(Race, 4, isActive: false));
         Artefacts.AddArtefactToGlub(Race, "Stone", 0, isActive: false);
         Assert.Equal(1, m_game.TakeErrors());
-        Assert.Equal(-1, Artefacts.GetFirstEmptySlot(Race, 4, isActive: false));
+        Artefacts.AddArtefactToGlub(Race, "Boots", 0, isActive: false);
         Artefacts.AddArtefactToGlub(Race, "Hat", 0, isActive: false);
-        Assert.Equal(["Boots came to 0", "Wand came to 0", "Boots left 0", "Hat came to 0"], m_game.Heard);
+        Assert.Equal(["Boots came to 0", "Wand came to 0", "Boots left 0", "Boots came to 0", "Boots left 0", "Hat came to 0"], m_game.Heard);
         Assert.Equal(("Hat", "Wand"), (Artefacts.GetInstalledArtefact(Race, 0, false), Artefacts.GetInstalledArtefact(Race, 0, true)));
     }
 

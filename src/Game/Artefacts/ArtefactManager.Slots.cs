@@ -47,17 +47,16 @@ public sealed partial class ArtefactManager
         EventManager.Instance.Raise(new ArtefactUpgraded { artefactId = artefactId, newLevel = stats.level });
     }
 
-    /// <summary>Puts an artefact into a slot, in place of what was there. Refused, it changes nothing.</summary>
+    /// <summary>Puts an artefact into a slot, in place of what was there. Refused, it leaves the slot empty.</summary>
     public void AddArtefactToGlub(GlubRaceID race, string artefactId, int slotId, bool isActive)
     {
-        if (GetInstalledArtefact(race, slotId, isActive) == artefactId) return;
+        RemoveArtefactFromGlub(race, slotId, isActive, mute: true);
         if (!CanInstallArtefactToGlub(artefactId, race))
         {
             Game.Log.Error($"Can't install artefact '{artefactId}' into slot '{slotId}' of '{race}' glub.");
             return;
         }
 
-        RemoveArtefactFromGlub(race, slotId, isActive, mute: true);
         GetArtefactGlubData(race).assignedArtefacts.Add(new() { slotId = slotId, artefactId = artefactId, isActive = isActive });
         PlayerProgress.SaveToPrefs();
         EventManager.Instance.Raise(new ArtefactInstalled { glubRaceID = race, artefactId = artefactId, slotId = slotId, isActive = isActive });
