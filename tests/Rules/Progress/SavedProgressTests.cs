@@ -14,7 +14,7 @@ public sealed class SavedProgressTests
         "maxReachedMasteryPoints":10,
         "gachaStoredValues":{"poolSettings":[{"poolId":"p","numberOfDraws":1,"numberOfOpens":2,"numberOfDrawsSinceLastLuckyItem":3}],"unopenedGachas":[{"reason":"r","type":"t"}]},
         "engagementChestIndex":11,"turorialChestIndex":12,"freeChestReadyTiestamp":9007199254740993,"winstreak":13,"losestreak":14,"totalMatches":15,"totalWonMatches":16,
-        "glubPassStoredValues":{"collectedFreeRewards":[1],"collectedPaidRewards":[2],"collectedRepeatedRewards":3,"currentSeasonEndsTimestamp":4,"currentConfig":"S1","uncollectedRewards":null,"hasShownMainScreenOffer":true,"hasPremium":true,"seasonMatches":5},
+        "glubPassStoredValues":{"collectedFreeRewards":[1],"collectedPaidRewards":[2],"collectedRepeatedRewards":3,"currentSeasonEndsTimestamp":4,"currentConfig":"S1","uncollectedRewards":null,"hasShownMainScreenOffer":true,"hasPremium":true,"seasonMatches":5,"hasShorterSeasons":true},
         "currentOffersStatus":[{"OfferId":"o","Status":1,"ActivationTime":9223372036854775807,"Priority":2,"ExpirationTime":3,"Type":"t","DecidedGlubRaces":[4],"IsRecurrent":true,"WasShownTotalAmount":5,"WasShownMatchesAgoAmount":6,"MustCheckMatches":true}],
         "cachedActiveOffers":["o"],"currentCachedOffersMatchesThreshold":17,
         "leaderboard":{"bots":{"lastUpdateDate":"2026-05-04T12:00:00","nextDayDate":"0001-01-01T00:00:00","bots":[
@@ -113,6 +113,23 @@ public sealed class SavedProgressTests
         PlayerGame.Hub.CurrentTutorialStage = 3;
         PlayerGame.Hub.Object.DestroyNow();
         Assert.Equal(3, PlayerGame.Hub.CurrentTutorialStage);
+    }
+
+    [Theory]
+    [InlineData("GlubPass1", "13 14 15", "13 14", 0)]
+    [InlineData("GlubPass1", "13", "13", 1)]
+    [InlineData("GlubPass2", "11 12 14 15", "11 12 13", 1)]
+    [InlineData("GlubPass3", "9 10", "9 10", 2)]
+    [InlineData("reserve_tutorial_season_id", "1", "1", 0)]
+    public void Whoever_was_in_a_longer_season_gets_all_of_it_once(string season, string collected, string now, int gifts)
+    {
+        using var game = new PlayerGame();
+        Temp.Settings.data.glubPassRewards = [new() { season = season }];
+        game.Preferences.WriteText(PreferenceKeys.PlayerProgressData,
+            $"{{\"glubPassStoredValues\":{{\"currentConfig\":\"{season}\",\"collectedFreeRewards\":[{collected.Replace(' ', ',')}]}}}}");
+        for (var start = 0; start < 2; start++) PlayerGame.Hub.LoadPlayerProgress();
+        var pass = GlubPassManager.GetStoredValues()!;
+        Assert.Equal((now, gifts), (string.Join(' ', pass.collectedFreeRewards!), pass.uncollectedRewards?.Count ?? 0));
     }
 
     // The three races have room for 30, 10 and 10 points.

@@ -14,4 +14,7 @@ public sealed class GlubPassStoredValues : GrowingRecord
     public bool hasShownMainScreenOffer;
     public bool hasPremium;
     public int seasonMatches;
+
+    /// <summary>Whether the numbers of what was collected are those of today's shorter seasons.</summary>
+    public bool hasShorterSeasons;
 }

@@ -68,8 +68,6 @@ public class GameConfigurationValueIds_List_Currency
     public const string Rewards_GlubPass1_024_paid_currency = "Rewards.GlubPass1_024_paid.currency";
     public const string Rewards_GlubPass1_025_free_currency = "Rewards.GlubPass1_025_free.currency";
     public const string Rewards_GlubPass1_025_paid_currency = "Rewards.GlubPass1_025_paid.currency";
-    public const string Rewards_GlubPass1_026_free_currency = "Rewards.GlubPass1_026_free.currency";
-    public const string Rewards_GlubPass1_026_paid_currency = "Rewards.GlubPass1_026_paid.currency";
     public const string Rewards_GlubPass2_001_free_currency = "Rewards.GlubPass2_001_free.currency";
     public const string Rewards_GlubPass2_001_paid_currency = "Rewards.GlubPass2_001_paid.currency";
     public const string Rewards_GlubPass2_002_free_currency = "Rewards.GlubPass2_002_free.currency";
@@ -114,10 +112,6 @@ public class GameConfigurationValueIds_List_Currency
     public const string Rewards_GlubPass2_021_paid_currency = "Rewards.GlubPass2_021_paid.currency";
     public const string Rewards_GlubPass2_022_free_currency = "Rewards.GlubPass2_022_free.currency";
     public const string Rewards_GlubPass2_022_paid_currency = "Rewards.GlubPass2_022_paid.currency";
-    public const string Rewards_GlubPass2_023_free_currency = "Rewards.GlubPass2_023_free.currency";
-    public const string Rewards_GlubPass2_023_paid_currency = "Rewards.GlubPass2_023_paid.currency";
-    public const string Rewards_GlubPass2_024_free_currency = "Rewards.GlubPass2_024_free.currency";
-    public const string Rewards_GlubPass2_024_paid_currency = "Rewards.GlubPass2_024_paid.currency";
     public const string Rewards_GlubPass3_001_free_currency = "Rewards.GlubPass3_001_free.currency";
     public const string Rewards_GlubPass3_001_paid_currency = "Rewards.GlubPass3_001_paid.currency";
     public const string Rewards_GlubPass3_002_free_currency = "Rewards.GlubPass3_002_free.currency";
@@ -162,8 +156,4 @@ public class GameConfigurationValueIds_List_Currency
     public const string Rewards_GlubPass3_021_paid_currency = "Rewards.GlubPass3_021_paid.currency";
     public const string Rewards_GlubPass3_022_free_currency = "Rewards.GlubPass3_022_free.currency";
     public const string Rewards_GlubPass3_022_paid_currency = "Rewards.GlubPass3_022_paid.currency";
-    public const string Rewards_GlubPass3_023_free_currency = "Rewards.GlubPass3_023_free.currency";
-    public const string Rewards_GlubPass3_023_paid_currency = "Rewards.GlubPass3_023_paid.currency";
-    public const string Rewards_GlubPass3_024_free_currency = "Rewards.GlubPass3_024_free.currency";
-    public const string Rewards_GlubPass3_024_paid_currency = "Rewards.GlubPass3_024_paid.currency";
 }

@@ -68,8 +68,6 @@ public class GameConfigurationValueIds_List_GlubShards
     public const string Rewards_GlubPass1_024_paid_glubShards = "Rewards.GlubPass1_024_paid.glubShards";
     public const string Rewards_GlubPass1_025_free_glubShards = "Rewards.GlubPass1_025_free.glubShards";
     public const string Rewards_GlubPass1_025_paid_glubShards = "Rewards.GlubPass1_025_paid.glubShards";
-    public const string Rewards_GlubPass1_026_free_glubShards = "Rewards.GlubPass1_026_free.glubShards";
-    public const string Rewards_GlubPass1_026_paid_glubShards = "Rewards.GlubPass1_026_paid.glubShards";
     public const string Rewards_GlubPass2_001_free_glubShards = "Rewards.GlubPass2_001_free.glubShards";
     public const string Rewards_GlubPass2_001_paid_glubShards = "Rewards.GlubPass2_001_paid.glubShards";
     public const string Rewards_GlubPass2_002_free_glubShards = "Rewards.GlubPass2_002_free.glubShards";
@@ -114,10 +112,6 @@ public class GameConfigurationValueIds_List_GlubShards
     public const string Rewards_GlubPass2_021_paid_glubShards = "Rewards.GlubPass2_021_paid.glubShards";
     public const string Rewards_GlubPass2_022_free_glubShards = "Rewards.GlubPass2_022_free.glubShards";
     public const string Rewards_GlubPass2_022_paid_glubShards = "Rewards.GlubPass2_022_paid.glubShards";
-    public const string Rewards_GlubPass2_023_free_glubShards = "Rewards.GlubPass2_023_free.glubShards";
-    public const string Rewards_GlubPass2_023_paid_glubShards = "Rewards.GlubPass2_023_paid.glubShards";
-    public const string Rewards_GlubPass2_024_free_glubShards = "Rewards.GlubPass2_024_free.glubShards";
-    public const string Rewards_GlubPass2_024_paid_glubShards = "Rewards.GlubPass2_024_paid.glubShards";
     public const string Rewards_GlubPass3_001_free_glubShards = "Rewards.GlubPass3_001_free.glubShards";
     public const string Rewards_GlubPass3_001_paid_glubShards = "Rewards.GlubPass3_001_paid.glubShards";
     public const string Rewards_GlubPass3_002_free_glubShards = "Rewards.GlubPass3_002_free.glubShards";
@@ -162,8 +156,4 @@ public class GameConfigurationValueIds_List_GlubShards
     public const string Rewards_GlubPass3_021_paid_glubShards = "Rewards.GlubPass3_021_paid.glubShards";
     public const string Rewards_GlubPass3_022_free_glubShards = "Rewards.GlubPass3_022_free.glubShards";
     public const string Rewards_GlubPass3_022_paid_glubShards = "Rewards.GlubPass3_022_paid.glubShards";
-    public const string Rewards_GlubPass3_023_free_glubShards = "Rewards.GlubPass3_023_free.glubShards";
-    public const string Rewards_GlubPass3_023_paid_glubShards = "Rewards.GlubPass3_023_paid.glubShards";
-    public const string Rewards_GlubPass3_024_free_glubShards = "Rewards.GlubPass3_024_free.glubShards";
-    public const string Rewards_GlubPass3_024_paid_glubShards = "Rewards.GlubPass3_024_paid.glubShards";
 }

@@ -288,8 +288,6 @@ public class GameConfigurationValueIds_List_string
     public const string Rewards_GlubPass1_024_paid_gachas = "Rewards.GlubPass1_024_paid.gachas";
     public const string Rewards_GlubPass1_025_free_gachas = "Rewards.GlubPass1_025_free.gachas";
     public const string Rewards_GlubPass1_025_paid_gachas = "Rewards.GlubPass1_025_paid.gachas";
-    public const string Rewards_GlubPass1_026_free_gachas = "Rewards.GlubPass1_026_free.gachas";
-    public const string Rewards_GlubPass1_026_paid_gachas = "Rewards.GlubPass1_026_paid.gachas";
     public const string Rewards_GlubPass2_001_free_gachas = "Rewards.GlubPass2_001_free.gachas";
     public const string Rewards_GlubPass2_001_paid_gachas = "Rewards.GlubPass2_001_paid.gachas";
     public const string Rewards_GlubPass2_002_free_gachas = "Rewards.GlubPass2_002_free.gachas";
@@ -334,10 +332,6 @@ public class GameConfigurationValueIds_List_string
     public const string Rewards_GlubPass2_021_paid_gachas = "Rewards.GlubPass2_021_paid.gachas";
     public const string Rewards_GlubPass2_022_free_gachas = "Rewards.GlubPass2_022_free.gachas";
     public const string Rewards_GlubPass2_022_paid_gachas = "Rewards.GlubPass2_022_paid.gachas";
-    public const string Rewards_GlubPass2_023_free_gachas = "Rewards.GlubPass2_023_free.gachas";
-    public const string Rewards_GlubPass2_023_paid_gachas = "Rewards.GlubPass2_023_paid.gachas";
-    public const string Rewards_GlubPass2_024_free_gachas = "Rewards.GlubPass2_024_free.gachas";
-    public const string Rewards_GlubPass2_024_paid_gachas = "Rewards.GlubPass2_024_paid.gachas";
     public const string Rewards_GlubPass3_001_free_gachas = "Rewards.GlubPass3_001_free.gachas";
     public const string Rewards_GlubPass3_001_paid_gachas = "Rewards.GlubPass3_001_paid.gachas";
     public const string Rewards_GlubPass3_002_free_gachas = "Rewards.GlubPass3_002_free.gachas";
@@ -382,10 +376,6 @@ public class GameConfigurationValueIds_List_string
     public const string Rewards_GlubPass3_021_paid_gachas = "Rewards.GlubPass3_021_paid.gachas";
     public const string Rewards_GlubPass3_022_free_gachas = "Rewards.GlubPass3_022_free.gachas";
     public const string Rewards_GlubPass3_022_paid_gachas = "Rewards.GlubPass3_022_paid.gachas";
-    public const string Rewards_GlubPass3_023_free_gachas = "Rewards.GlubPass3_023_free.gachas";
-    public const string Rewards_GlubPass3_023_paid_gachas = "Rewards.GlubPass3_023_paid.gachas";
-    public const string Rewards_GlubPass3_024_free_gachas = "Rewards.GlubPass3_024_free.gachas";
-    public const string Rewards_GlubPass3_024_paid_gachas = "Rewards.GlubPass3_024_paid.gachas";
     public const string Rewards_fallback_from_001_glubs = "Rewards.fallback_from_001.glubs";
     public const string Rewards_fallback_to_001_glubs = "Rewards.fallback_to_001.glubs";
     public const string Rewards_fallback_from_002_glubs = "Rewards.fallback_from_002.glubs";
@@ -450,8 +440,6 @@ public class GameConfigurationValueIds_List_string
     public const string Rewards_GlubPass1_024_paid_glubs = "Rewards.GlubPass1_024_paid.glubs";
     public const string Rewards_GlubPass1_025_free_glubs = "Rewards.GlubPass1_025_free.glubs";
     public const string Rewards_GlubPass1_025_paid_glubs = "Rewards.GlubPass1_025_paid.glubs";
-    public const string Rewards_GlubPass1_026_free_glubs = "Rewards.GlubPass1_026_free.glubs";
-    public const string Rewards_GlubPass1_026_paid_glubs = "Rewards.GlubPass1_026_paid.glubs";
     public const string Rewards_GlubPass2_001_free_glubs = "Rewards.GlubPass2_001_free.glubs";
     public const string Rewards_GlubPass2_001_paid_glubs = "Rewards.GlubPass2_001_paid.glubs";
     public const string Rewards_GlubPass2_002_free_glubs = "Rewards.GlubPass2_002_free.glubs";
@@ -496,10 +484,6 @@ public class GameConfigurationValueIds_List_string
     public const string Rewards_GlubPass2_021_paid_glubs = "Rewards.GlubPass2_021_paid.glubs";
     public const string Rewards_GlubPass2_022_free_glubs = "Rewards.GlubPass2_022_free.glubs";
     public const string Rewards_GlubPass2_022_paid_glubs = "Rewards.GlubPass2_022_paid.glubs";
-    public const string Rewards_GlubPass2_023_free_glubs = "Rewards.GlubPass2_023_free.glubs";
-    public const string Rewards_GlubPass2_023_paid_glubs = "Rewards.GlubPass2_023_paid.glubs";
-    public const string Rewards_GlubPass2_024_free_glubs = "Rewards.GlubPass2_024_free.glubs";
-    public const string Rewards_GlubPass2_024_paid_glubs = "Rewards.GlubPass2_024_paid.glubs";
     public const string Rewards_GlubPass3_001_free_glubs = "Rewards.GlubPass3_001_free.glubs";
     public const string Rewards_GlubPass3_001_paid_glubs = "Rewards.GlubPass3_001_paid.glubs";
     public const string Rewards_GlubPass3_002_free_glubs = "Rewards.GlubPass3_002_free.glubs";
@@ -544,10 +528,6 @@ public class GameConfigurationValueIds_List_string
     public const string Rewards_GlubPass3_021_paid_glubs = "Rewards.GlubPass3_021_paid.glubs";
     public const string Rewards_GlubPass3_022_free_glubs = "Rewards.GlubPass3_022_free.glubs";
     public const string Rewards_GlubPass3_022_paid_glubs = "Rewards.GlubPass3_022_paid.glubs";
-    public const string Rewards_GlubPass3_023_free_glubs = "Rewards.GlubPass3_023_free.glubs";
-    public const string Rewards_GlubPass3_023_paid_glubs = "Rewards.GlubPass3_023_paid.glubs";
-    public const string Rewards_GlubPass3_024_free_glubs = "Rewards.GlubPass3_024_free.glubs";
-    public const string Rewards_GlubPass3_024_paid_glubs = "Rewards.GlubPass3_024_paid.glubs";
     public const string Rewards_fallback_from_001_randomGlubsRarity = "Rewards.fallback_from_001.randomGlubsRarity";
     public const string Rewards_fallback_to_001_randomGlubsRarity = "Rewards.fallback_to_001.randomGlubsRarity";
     public const string Rewards_fallback_from_002_randomGlubsRarity = "Rewards.fallback_from_002.randomGlubsRarity";
@@ -612,8 +592,6 @@ public class GameConfigurationValueIds_List_string
     public const string Rewards_GlubPass1_024_paid_randomGlubsRarity = "Rewards.GlubPass1_024_paid.randomGlubsRarity";
     public const string Rewards_GlubPass1_025_free_randomGlubsRarity = "Rewards.GlubPass1_025_free.randomGlubsRarity";
     public const string Rewards_GlubPass1_025_paid_randomGlubsRarity = "Rewards.GlubPass1_025_paid.randomGlubsRarity";
-    public const string Rewards_GlubPass1_026_free_randomGlubsRarity = "Rewards.GlubPass1_026_free.randomGlubsRarity";
-    public const string Rewards_GlubPass1_026_paid_randomGlubsRarity = "Rewards.GlubPass1_026_paid.randomGlubsRarity";
     public const string Rewards_GlubPass2_001_free_randomGlubsRarity = "Rewards.GlubPass2_001_free.randomGlubsRarity";
     public const string Rewards_GlubPass2_001_paid_randomGlubsRarity = "Rewards.GlubPass2_001_paid.randomGlubsRarity";
     public const string Rewards_GlubPass2_002_free_randomGlubsRarity = "Rewards.GlubPass2_002_free.randomGlubsRarity";
@@ -658,10 +636,6 @@ public class GameConfigurationValueIds_List_string
     public const string Rewards_GlubPass2_021_paid_randomGlubsRarity = "Rewards.GlubPass2_021_paid.randomGlubsRarity";
     public const string Rewards_GlubPass2_022_free_randomGlubsRarity = "Rewards.GlubPass2_022_free.randomGlubsRarity";
     public const string Rewards_GlubPass2_022_paid_randomGlubsRarity = "Rewards.GlubPass2_022_paid.randomGlubsRarity";
-    public const string Rewards_GlubPass2_023_free_randomGlubsRarity = "Rewards.GlubPass2_023_free.randomGlubsRarity";
-    public const string Rewards_GlubPass2_023_paid_randomGlubsRarity = "Rewards.GlubPass2_023_paid.randomGlubsRarity";
-    public const string Rewards_GlubPass2_024_free_randomGlubsRarity = "Rewards.GlubPass2_024_free.randomGlubsRarity";
-    public const string Rewards_GlubPass2_024_paid_randomGlubsRarity = "Rewards.GlubPass2_024_paid.randomGlubsRarity";
     public const string Rewards_GlubPass3_001_free_randomGlubsRarity = "Rewards.GlubPass3_001_free.randomGlubsRarity";
     public const string Rewards_GlubPass3_001_paid_randomGlubsRarity = "Rewards.GlubPass3_001_paid.randomGlubsRarity";
     public const string Rewards_GlubPass3_002_free_randomGlubsRarity = "Rewards.GlubPass3_002_free.randomGlubsRarity";
@@ -706,8 +680,4 @@ public class GameConfigurationValueIds_List_string
     public const string Rewards_GlubPass3_021_paid_randomGlubsRarity = "Rewards.GlubPass3_021_paid.randomGlubsRarity";
     public const string Rewards_GlubPass3_022_free_randomGlubsRarity = "Rewards.GlubPass3_022_free.randomGlubsRarity";
     public const string Rewards_GlubPass3_022_paid_randomGlubsRarity = "Rewards.GlubPass3_022_paid.randomGlubsRarity";
-    public const string Rewards_GlubPass3_023_free_randomGlubsRarity = "Rewards.GlubPass3_023_free.randomGlubsRarity";
-    public const string Rewards_GlubPass3_023_paid_randomGlubsRarity = "Rewards.GlubPass3_023_paid.randomGlubsRarity";
-    public const string Rewards_GlubPass3_024_free_randomGlubsRarity = "Rewards.GlubPass3_024_free.randomGlubsRarity";
-    public const string Rewards_GlubPass3_024_paid_randomGlubsRarity = "Rewards.GlubPass3_024_paid.randomGlubsRarity";
 }

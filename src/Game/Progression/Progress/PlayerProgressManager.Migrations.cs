@@ -226,6 +226,23 @@ public sealed partial class PlayerProgressManager
         pass.currentConfig = seasons[0];
     }
 
+    /// <summary>
+    /// Seasons had more steps. Whoever was in one keeps all that was collected, and gets the coins of the steps that are gone unless
+    /// they were collected. What was paid for moved to other steps.
+    /// </summary>
+    static void LeaveOutSteps(GlubPassStoredValues pass)
+    {
+        if (pass.hasShorterSeasons) return;
+        pass.hasShorterSeasons = true;
+        int[] gone = pass.currentConfig switch { "GlubPass1" => [14], "GlubPass2" or "GlubPass3" => [13, 11], _ => [] };
+        foreach (var step in gone)
+        {
+            var collected = pass.collectedFreeRewards ?? [];
+            if (!collected.Remove(step)) (pass.uncollectedRewards ??= []).Add(new() { currencies = { [CurrencyType.Soft] = 350 } });
+            pass.collectedFreeRewards = collected.ConvertAll(other => other > step ? other - 1 : other);
+        }
+    }
+
     sealed class GlubMasteryInfo(GlubRaceID race, int max)
     {
         public readonly GlubRaceID race = race;
