@@ -33,7 +33,7 @@ public sealed class ConfigSourcesTests : IDisposable
     [InlineData("nothing", "sends it with a goal that one creature reaches", "default")]
     [InlineData("nothing", "sends it with opponents for every layer", "default")]
     [InlineData("nothing", "sends it with matches that nobody can pay", "default")]
-    [InlineData("old", "sends an empty row", "kept")]
+    [InlineData("old", "sends empty places", "server")]
     public void The_game_always_gets_a_configuration_and_a_good_one_next_time(string kept, string server, string expected)
     {
         if (kept != "nothing")
@@ -54,12 +54,12 @@ public sealed class ConfigSourcesTests : IDisposable
 
     static string Document(string variant, string fault)
     {
-        var races = fault.Contains("without races") ? "" : fault.Contains("empty row") ? "null" : """{"id":"Origin"}""";
-        var goal = fault.Contains("without a goal") ? 0 : fault.Contains("one creature") ? 1 : 50;
+        var races = fault.Contains("without races") ? "" : fault.Contains("empty places") ? """null,{"id":"Origin","titleStrId":null}""" : """{"id":"Origin"}""";
+        var goal = fault.Contains("without a goal") ? 0 : fault.Contains("one creature") ? 1 : 300;
         var opponents = fault.Contains("every layer") ? PhysicsLayers.MostPlayers : 2;
         var cost = fault.Contains("nobody can pay") ? 11 : 1;
         var rules = fault.Contains("without rules") ? "" : "{}";
-        var general = $$"""{"glubsVictoryAmount":{{goal}},"defaultEnemiesAmount":{{opponents}},"maximumHealthPoints":40,"reproductionRateMultiplier":1,"minCameraZoom":3,"maxCameraZoom":8}""";
+        var general = $$"""{"glubsVictoryAmount":{{goal}},"defaultEnemiesAmount":{{opponents}},"maximumHealthPoints":40,"reproductionRateMultiplier":1,"manaGenerationTime":-1,"maxMana":150,"minCameraZoom":3,"maxCameraZoom":31}""";
         var text = $$"""
             {"variant":"{{variant}}","general":[{{general}}],"matchMaking":[{{rules}}],"energy":[{"maxEnergy":10,"matchEnergyCost":{{cost}}}],
             "glubsLevels":[{"maxMasteryLevel":2}],"glubsSpells":[{}],"glubs":[{{races}}],"eventCountries":[{}],"leaderboard":[{}],"gachaPoolItems":[{}]}

@@ -86,12 +86,20 @@ public sealed class JsonTests
     [InlineData("""{"byKind":{"Soft":1,"Newer":2,"Hard":true},"kind":{}}""", """{"byKind":{"Soft":1}}""", "\"Newer\":2 true {}")]
     [InlineData("""{"kind":0,"kind":"x"}""", """{"kind":0}""", "\"x\"")]
     [InlineData("""{"kind":0,"m_names":"\ud800"}""", """{"kind":0}""", "\"\\ud800\"")]
+    [InlineData("""{"kind":0,"\ud800":1,"m_names":7}""", """{"kind":0}""", "\"\\ud800\":1 7")]
+    [InlineData("""{"kind":0,"byKind":{"\ud800":1,"Soft":1}}""", """{"kind":0,"byKind":{"Soft":1}}""", "\"\\ud800\":1")]
     [InlineData("""{"kind":0""", null, """{"kind":0""")]
     [InlineData("[1]", null, "[1]")]
     [InlineData("", null, "")]
     public void What_fits_is_read_whatever_else_is_damaged(string text, string? rest, string leftOut)
     {
-        var record = s_json.ReadWhatFits<Record>(text, out var parts);
-        Assert.Equal((rest == null ? "null" : s_json.Write(s_json.Read<Record>(rest)), leftOut), (s_json.Write(record), string.Join(' ', parts)));
+        Check(s_json, text);
+        Check(new(new CoinsForm()) { IgnoresNull = true }, text.Replace("{\"kind\":0,", "{\"kind\":0, \"absent\" : null,"));
+
+        void Check(Json json, string damaged)
+        {
+            var record = json.ReadWhatFits<Record>(damaged, out var parts);
+            Assert.Equal((rest == null ? "null" : json.Write(json.Read<Record>(rest)), leftOut), (json.Write(record), string.Join(' ', parts)));
+        }
     }
 }

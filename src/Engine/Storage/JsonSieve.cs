@@ -34,8 +34,10 @@ sealed class JsonSieve(JsonSerializerOptions options)
         var name = $"\"{Encoding.UTF8.GetString(JsonMarshal.GetRawUtf8PropertyName(member))}\":";
         // Alone in its record, since a key has to fit as well, and a member can have a form of its own.
         if (CanRead($"{{{name}{member.Value.GetRawText()}}}", owner.Type)) return name + member.Value.GetRawText();
-        var type = owner.ElementType ?? owner.Properties.First(known => member.NameEquals(known.Name)).PropertyType;
-        if (Sift(member.Value, type) is not { } rest) return null;
+        // None for a name that is no text: it holds half a character.
+        var type = owner.ElementType ?? owner.Properties.FirstOrDefault(known => name == $"\"{known.Name}\":")?.PropertyType;
+        var rest = type == null ? member.Value.GetRawText() : Sift(member.Value, type);
+        if (rest == null) return null;
         if (CanRead($"{{{name}{rest}}}", owner.Type)) return name + rest;
         LeftOut.Add(name + rest);
         return null;

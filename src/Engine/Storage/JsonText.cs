@@ -14,54 +14,31 @@ static class JsonText
     public static string WithoutNull(string text)
     {
         if (!text.Contains("null", StringComparison.Ordinal)) return text;
-        var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(text));
-        var rest = new ArrayBufferWriter<byte>(text.Length);
-        using var writer = new Utf8JsonWriter(rest);
-        string? member = null;
+        var bytes = Encoding.UTF8.GetBytes(text);
+        var reader = new Utf8JsonReader(bytes);
+        var rest = new ArrayBufferWriter<byte>(bytes.Length);
+        var (name, isFirst) = (0..0, true);
         while (reader.Read())
         {
-            // Written once it is known to have a value.
+            var token = (int)reader.TokenStartIndex..(int)reader.BytesConsumed;
+            // Written with its colon, once it is known to have a value.
             if (reader.TokenType == JsonTokenType.PropertyName)
             {
-                member = TextOf(ref reader);
+                name = token;
                 continue;
             }
 
             if (reader.TokenType != JsonTokenType.Null)
             {
-                if (member != null) writer.WritePropertyName(member);
-                Copy(ref reader, writer);
+                if (!isFirst && reader.TokenType is not (JsonTokenType.EndObject or JsonTokenType.EndArray)) rest.Write(","u8);
+                rest.Write(bytes.AsSpan(name));
+                rest.Write(bytes.AsSpan(token));
+                isFirst = reader.TokenType is JsonTokenType.StartObject or JsonTokenType.StartArray;
             }
 
-            member = null;
+            name = 0..0;
         }
 
-        writer.Flush();
         return Encoding.UTF8.GetString(rest.WrittenSpan);
-    }
-
-    static void Copy(ref Utf8JsonReader reader, Utf8JsonWriter writer)
-    {
-        switch (reader.TokenType)
-        {
-            case JsonTokenType.StartObject: writer.WriteStartObject(); break;
-            case JsonTokenType.EndObject: writer.WriteEndObject(); break;
-            case JsonTokenType.StartArray: writer.WriteStartArray(); break;
-            case JsonTokenType.EndArray: writer.WriteEndArray(); break;
-            case JsonTokenType.String: writer.WriteStringValue(TextOf(ref reader)); break;
-            default: writer.WriteRawValue(reader.ValueSpan); break;
-        }
-    }
-
-    static string TextOf(ref Utf8JsonReader reader)
-    {
-        try
-        {
-            return reader.GetString()!;
-        }
-        catch (InvalidOperationException e)
-        {
-            throw new JsonException("A text holds half a character.", e);
-        }
     }
 }

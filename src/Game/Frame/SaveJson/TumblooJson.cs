@@ -23,7 +23,7 @@ public static class TumblooJson
     /// <summary>Made once for each game: preparing it takes long.</summary>
     sealed class SharedJson
     {
-        public readonly JsonConverter[] Converters = [new ElusiveIntJsonConverter(), new WholeNumberJsonConverter()];
+        public readonly JsonConverter[] Converters = [new ElusiveIntJsonConverter()];
         public readonly Json Json;
 
         public SharedJson() => Json = new(Converters) { IgnoresNull = true };
