@@ -45,7 +45,7 @@ public sealed class MenuPopupTests : IDisposable
             var popup = Open<WorldUnlockedPopup>();
             popup.Init(world);
             Assert.True(popup.WorldImage.Picture != null, $"{world} has no picture");
-            CheckText(popup.WorldName.Text, popup.WorldDescription.Text);
+            CheckText(popup.WorldName.Text);
             if (world == WorldID.LevelTwo) Pictures.Save(Game, "NewWorld");
             popup.Object.DestroyNow();
         }

@@ -20,7 +20,6 @@ public sealed class WorldSettings
     public string stageIcon = "";
     public Color chunkColor;
     public string stageNameStrId = "";
-    public string stageDescriptionStrId = "";
 
     /// <summary>For the first place, the second and so on.</summary>
     public List<EarningsPerRank> earnings = [];
@@ -41,7 +40,6 @@ public sealed class WorldSettings
         if (Runtime.Current.Resources.Template(stageIcon) is { } icon) LocalSettings.Add(GetStageIconKey(worldID), icon);
         LocalSettings.Add(GetChunkColorKey(worldID), chunkColor);
         LocalSettings.Add(GetStageNameStrIdKey(worldID), stageNameStrId);
-        LocalSettings.Add(GetStageDescriptionStrIdKey(worldID), stageDescriptionStrId);
         for (var i = 0; i < earnings.Count; i++) LocalSettings.Add(GetEarningsSoftCurrencyKey(worldID, i), earnings[i].softCurrency);
         for (var i = 0; i < enemiesPool.Count; i++) LocalSettings.Add(GetEnemiesPoolEnemyKey(worldID, i), Names.EnumToKeyId(enemiesPool[i]));
     }
@@ -60,7 +58,6 @@ public sealed class WorldSettings
     public static KeyInfo GetStageIconKey(WorldID world) => Key(Type.SceneObject, world, "stageIcon");
     public static KeyInfo GetChunkColorKey(WorldID world) => Key(Type.Color, world, "chunkColor");
     public static KeyInfo GetStageNameStrIdKey(WorldID world) => Key(Type.String, world, "stageNameStrId");
-    public static KeyInfo GetStageDescriptionStrIdKey(WorldID world) => Key(Type.String, world, "stageDescriptionStrId");
     public static KeyInfo GetEarningsKey(WorldID world) => Key(Type.Entry, world, "earnings");
     public static KeyInfo GetEarningsSoftCurrencyKey(WorldID world, int index) => Key(Type.Int, world, $"earnings.{index}.softCurrency");
     public static KeyInfo GetEnemiesPoolKey(WorldID world) => Key(Type.Entry, world, "enemiesPool");

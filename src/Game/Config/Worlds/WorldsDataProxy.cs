@@ -27,7 +27,6 @@ public sealed class WorldsDataProxy
                 stageIcon = LocalSettings.GetSceneObject(WorldSettings.GetStageIconKey(world)),
                 chunkColor = LocalSettings.GetColor(WorldSettings.GetChunkColorKey(world)),
                 stageNameStrId = LocalSettings.GetString(WorldSettings.GetStageNameStrIdKey(world)) ?? "",
-                stageDescriptionStrId = LocalSettings.GetString(WorldSettings.GetStageDescriptionStrIdKey(world)) ?? "",
                 earnings = ReadList(WorldSettings.GetEarningsKey(world), i => LocalSettings.GetInt(WorldSettings.GetEarningsSoftCurrencyKey(world, i))),
                 enemiesPool = ReadList(WorldSettings.GetEnemiesPoolKey(world),
                     i => Names.EnumFromValue<GlubRaceID>(LocalSettings.GetString(WorldSettings.GetEnemiesPoolEnemyKey(world, i))!)),
@@ -49,7 +48,6 @@ public sealed class WorldsDataProxy
 
     public int GetTrophiesToComplete(WorldID world) => Find(world)?.trophiesToComplete ?? 0;
     public string GetStageNameStrId(WorldID world) => Find(world)?.stageNameStrId ?? "";
-    public string GetStageDescriptionStrId(WorldID world) => Find(world)?.stageDescriptionStrId ?? "";
     public string GetAnalyticsKey(WorldID world) => Find(world)?.analyticsName ?? "";
     public Func<SceneObject>? GetStageIconObject(WorldID world) => Find(world)?.stageIcon;
     public int GetArenasCount(WorldID world) => Find(world)?.arenas.Count ?? 0;
@@ -87,7 +85,6 @@ public sealed class WorldsDataProxy
         public required Func<SceneObject>? stageIcon;
         public required Color chunkColor;
         public required string stageNameStrId;
-        public required string stageDescriptionStrId;
         public required List<int> earnings;
         public required List<GlubRaceID> enemiesPool;
     }

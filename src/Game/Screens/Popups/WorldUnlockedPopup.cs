@@ -9,23 +9,18 @@ public sealed class WorldUnlockedPopup : SimplePopup, IPopup
 
     public required Image WorldImage { get; init; }
     public required Label WorldName { get; init; }
-    public required Label WorldDescription { get; init; }
 
     public static Control Build()
     {
         var picture = new Image { Size = new(736, 460) };
         var name = new Label { Look = Looks.Title with { Size = 68 } };
-        var description = new Label { Look = Looks.OnCard, LongestLine = 740 };
         var ok = PopupCard.Ok();
         var card = new PopupCard(TB_STR_NEW_WORLD_UNLOCKED)
         {
             Spacing = 24,
-            Children = { picture, name, description, ok },
+            Children = { picture, name, ok },
         };
-        return PopupMotion.OnVeil(new WorldUnlockedPopup
-        {
-            Area = card, OkButton = ok, WorldImage = picture, WorldName = name, WorldDescription = description,
-        });
+        return PopupMotion.OnVeil(new WorldUnlockedPopup { Area = card, OkButton = ok, WorldImage = picture, WorldName = name });
     }
 
     public void Init(WorldID worldID)
@@ -33,6 +28,5 @@ public sealed class WorldUnlockedPopup : SimplePopup, IPopup
         var worlds = MetagameInfo.Instance.WorldsData;
         if (worlds.GetStageIconObject(worldID)?.Invoke() is Image icon) WorldImage.Picture = icon.Picture;
         LocalizedText.Show(WorldName, worlds.GetStageNameStrId(worldID));
-        LocalizedText.Show(WorldDescription, worlds.GetStageDescriptionStrId(worldID));
     }
 }
