@@ -15,7 +15,7 @@ public sealed class MenuPopupTests : IDisposable
     public void Dispose() => m_game.Dispose();
 
     [Fact]
-    public void Settings_hold_and_are_stored_at_once()
+    public void Settings_hold_at_once_and_are_stored_when_the_popup_closes()
     {
         var popup = Open<SettingsPopup>();
         var last = Localization.languages[^1];
@@ -24,7 +24,6 @@ public sealed class MenuPopupTests : IDisposable
         Assert.Equal("English", popup.LanguageText.Text);
         popup.OnLanguagePressed();
         popup.MusicToggle.OnButton();
-        Assert.Equal("""{"musicOn":false,"soundOn":true,"vibratingOn":true,"languageIndex":1}""", Game.Preferences.ReadText(PreferenceKeys.SettingsData));
         Assert.Equal((false, true, "Deutsch"), (SettingsDataManager.Instance.IsMusicOn, SettingsDataManager.Instance.IsSoundOn, popup.LanguageText.Text));
         Assert.Equal("Der allererste Glub. Schlicht, fröhlich und nie lange allein.", PlayerGame.Hub.GlubsData.GetDescription(GlubRaceID.Origin));
         popup.OnPlayerIdPressed();
@@ -34,6 +33,7 @@ public sealed class MenuPopupTests : IDisposable
         popup.CloseButton!.Click();
         m_game.Play(0.5);
         Assert.False(popup.Exists);
+        Assert.Equal("""{"musicOn":false,"soundOn":true,"vibratingOn":true,"languageIndex":1}""", Game.Preferences.ReadText(PreferenceKeys.SettingsData));
     }
 
     [Fact]

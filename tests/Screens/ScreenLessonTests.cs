@@ -125,11 +125,9 @@ public sealed class ScreenLessonTests : IDisposable
     {
         Open(20);
         m_game.Play(2);
-        var shop = Game.Scenes.All<Button>(alsoInactive: true).Single(button => button.Name == "Shop");
-        Assert.False(shop.Active);
         Game.Scenes.FindFirst<TutorialPopup>()!.OkButton!.Click();
         m_game.Play(1);
-        Assert.True(MetagameInfo.Instance.TutorialStagesFinished && shop.Active && StageSelection.instance!.PlayButton.TakesInput);
+        Assert.True(MetagameInfo.Instance.TutorialStagesFinished && StageSelection.instance!.PlayButton.TakesInput);
     }
 
     void Open(int stage)

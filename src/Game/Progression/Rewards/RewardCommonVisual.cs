@@ -136,23 +136,23 @@ public sealed class RewardCommonVisual : Component
 
     void InitArtefact(string artefactId)
     {
-        ShowArtefact(artefactId);
+        ShowArtefact(artefactId, hideNotifications: true);
         var title = ArtefactManager.Instance.GetArtefactConfigData(artefactId)?.nameStringId;
         ShowName(title == null ? "" : Localization.GetTranslation(title), TB_STR_REWARD_TYPE_ARTEFACT);
     }
 
     void InitArtefactShards(string artefactId, int value)
     {
-        ShowArtefact(artefactId);
+        ShowArtefact(artefactId, hideNotifications: false);
         ShowAmount(15, value, TB_STR_REWARD_TYPE_ARTEFACT_SHARDS);
     }
 
-    void ShowArtefact(string artefactId)
+    void ShowArtefact(string artefactId, bool hideNotifications)
     {
         var card = ArtefactTemplates.Card(Picture.Area.Size.X * 1.1f);
         Picture.Children.Add(card);
         // No lock: the card promises something, so everybody knows that the player doesn't have it yet.
-        card.Get<ArtefactVisual>().Init(artefactId, new() { hideLock = true, hideNotifications = true, glubLevel = -1 });
+        card.Get<ArtefactVisual>().Init(artefactId, new() { hideLock = true, hideNotifications = hideNotifications, glubLevel = -1 });
     }
 
     void Clear()

@@ -3,7 +3,7 @@ using static KModules.Localization.Identifiers;
 
 namespace Tumbloo;
 
-/// <summary>Music, sounds, vibration and language. All of it holds, and is stored, at once.</summary>
+/// <summary>Music, sounds, vibration and language. All of it holds at once, and is stored in the end.</summary>
 public sealed class SettingsPopup : SimplePopup, IPopup
 {
     SettingsDataManager.SettingsData m_currentData = new();
@@ -92,7 +92,6 @@ public sealed class SettingsPopup : SimplePopup, IPopup
         var current = languages.ToList().FindIndex(language => language.name == Localization.language.name);
         if (current < 0) return;
         m_currentData.languageIndex = (current + 1) % languages.Count;
-        Save();
         Localization.SetLanguage(languages[m_currentData.languageIndex].name);
         ShowTexts();
     }
@@ -132,25 +131,21 @@ public sealed class SettingsPopup : SimplePopup, IPopup
         ShowTexts();
     }
 
+    protected override void Destroyed() => SettingsDataManager.Instance.UpdateAndSaveData(m_currentData);
+
     void OnMusicToggled()
     {
         m_currentData.musicOn = MusicToggle.IsOn;
-        Save();
         SoundManager.Instance.UpdateMusicVolume();
     }
 
     void OnSoundToggled()
     {
         m_currentData.soundOn = SoundToggle.IsOn;
-        Save();
         SoundManager.Instance.UpdateSoundVolume();
     }
 
-    void OnVibrationToggled()
-    {
-        m_currentData.vibratingOn = VibrationToggle.IsOn;
-        Save();
-    }
+    void OnVibrationToggled() => m_currentData.vibratingOn = VibrationToggle.IsOn;
 
     void ShowTexts()
     {
@@ -161,6 +156,4 @@ public sealed class SettingsPopup : SimplePopup, IPopup
         PersonalisedText.Text = $"<link>{Localization.GetTranslation(TB_STR_SETTINGS_PERSONALISED)} <u>{choice}</u></link>";
         PlayerIdText.Text = string.Format(Localization.GetTranslation(TB_STR_PLAYER_ID), $"<u>{OnlineController.Instance.GetRandomPlayerString()}</u>");
     }
-
-    void Save() => SettingsDataManager.Instance.UpdateAndSaveData(m_currentData);
 }

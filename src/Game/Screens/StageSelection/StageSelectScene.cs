@@ -47,7 +47,7 @@ static class StageSelectScene
         leaderboard.Children.Add(TokenUpdater.Build(Places.Bottom, new(0, -24)));
         leaderboard.Children.Add(contestNews);
         var shop = Feature("Shop", Icons.Shop, -333, Palette.Orange);
-        shop.Active = MetagameInfo.Instance.TutorialStagesFinished;
+        shop.Active = true;
         ShopButton.AddTo(shop);
         var menu = new StageSelection
         {
@@ -64,7 +64,6 @@ static class StageSelectScene
             ArtefactsAttentionMark = artefactNews.Get<AttentionMark>(),
             EnergyCost = cost,
             GlubPassButton = pass.Get<GlubPassButton>(),
-            ShopButton = shop,
             LeaderboardButton = leaderboard,
             LeaderboardAttentionMark = contestNews.Get<AttentionMark>(),
             PlayButtonLeaderboardPart = token,

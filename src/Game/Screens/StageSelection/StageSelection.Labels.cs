@@ -23,7 +23,7 @@ public sealed partial class StageSelection
     /// <summary>Counts the new artefacts and those that can rise.</summary>
     public void RefreshArtefactButtonNoticationBadge()
     {
-        var count = ArtefactTutorialController.IsFeatureUnlocked() ? ArtefactManager.Instance.GetArtefactsReadyToDisplayNotification() : 0;
+        var count = ArtefactManager.Instance.GetArtefactsReadyToDisplayNotification();
         ArtefactsAttentionMark.SetContent(count);
         ArtefactsAttentionMark.SetActive(count > 0);
     }

@@ -32,9 +32,6 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
     public required Label EnergyCost { get; init; }
     public required GlubPassButton GlubPassButton { get; init; }
 
-    /// <summary>Comes after the lessons.</summary>
-    public required Button ShopButton { get; init; }
-
     /// <summary>Still begins, or lies under another screen.</summary>
     public bool IsBusy => m_initializing || !((Control)Object).Enabled;
 
@@ -102,7 +99,6 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
     {
         this.Listen<ShouldOpenGlubSelect>(OnShouldOpenGlubSelect);
         this.Listen<ShouldStartGameplay>(OnShouldStartGameplay);
-        this.Listen<TutorialEnd>(OnTutorialEnd);
         ListenToLeaderboard();
         BackButtonListener.m_singleton.NothingToLeave += AskToLeaveTheGame;
     }
@@ -162,18 +158,6 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
         var effect = PlayButton.Get<DisabledEffect>();
         if (isPlayable) effect.Off();
         else effect.On();
-    }
-
-    void OnTutorialEnd(TutorialEnd ended)
-    {
-        Run(ShowShop());
-
-        // The end is stored right after the event.
-        IEnumerator<Wait> ShowShop()
-        {
-            yield return Wait.NextFrame;
-            ShopButton.Active = Metagame.TutorialStagesFinished;
-        }
     }
 
     void OnShouldOpenGlubSelect(ShouldOpenGlubSelect asked) => GoToGlubSelect();
