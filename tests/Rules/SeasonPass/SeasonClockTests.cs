@@ -63,12 +63,10 @@ public sealed class SeasonClockTests
         Assert.Equal("1 Soft", Assert.Single(game.Stored.uncollectedRewards!).GetString());
     }
 
-    // Some began to play before there was a tutorial, and have a season already.
-    [Theory, InlineData(null), InlineData("B")]
-    public void Beginners_have_a_season_without_end_and_take_its_points_with_them(string? stored)
+    [Fact]
+    public void Beginners_have_a_season_without_end_and_take_its_points_with_them()
     {
-        using var game = new PassGame(preferences =>
-            Store(preferences, new() { currentConfig = stored, currentSeasonEndsTimestamp = stored == null ? 0 : Noon.AddDays(3).ToUnixTimeSeconds() }));
+        using var game = new PassGame(preferences => Store(preferences, new()));
         GlubAssetsDatabase.Instance.tutorialDatabase.tutorials = [new TutorialSettings()];
         PlayerGame.Hub.CurrentTutorialStage = 0;
         var ends = PlayerGame.Record<GlubPassSeasonEnded>();

@@ -73,9 +73,8 @@ public sealed partial class GlubPassSeasonManager : Singleton<GlubPassSeasonMana
         {
             CheckCurrentSeasonTimer();
         }
-        else if (!CurrentIsTutorialConfig)
+        else if (CurrentConfigId == "")
         {
-            // Also for those who began to play before there was a tutorial. Their points and what they collected stay.
             SetNewSeason(GlubPassFullConfig.GetTutorialId(), Never);
             MetagameInfo.Instance.PlayerProgress.SaveGlubPassStoredValues();
             LogChannels.GlubPass.Write($"setting {CurrentConfigId} tutorial season");
@@ -92,12 +91,11 @@ public sealed partial class GlubPassSeasonManager : Singleton<GlubPassSeasonMana
         if (fired.timerId == TimerId.GlubPassSeason) CheckRunningSeason();
     }
 
-    /// <summary>The event also comes where there is no tutorial, and then a real season may run already.</summary>
+    /// <summary>The event also comes where there is no tutorial. A real season that runs already goes on.</summary>
     void OnTutorialEnded(TutorialEnd ended)
     {
-        if (!CurrentIsTutorialConfig) return;
         LogChannels.GlubPass.Write("tutorial ended; starting season");
-        OnSeasonEnded();
+        CheckCurrentSeasonTimer();
     }
 
     void OnConfigUpdated(GameConfigUpdated updated)
