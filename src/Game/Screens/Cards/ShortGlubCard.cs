@@ -47,7 +47,7 @@ public sealed class ShortGlubCard : Component
         if (GlubCardVisual.GetSettings(glubs.GetGlubRarity(race)) is { bottomColor: var color }) PowerRating.Look = PowerRating.Look! with { Face = color };
         MasteryProgressBar.SetValue(race, forcedMasteryPoints, level);
         VisualSettings.Init(race);
-        TribeIcon.Picture = ArtefactVisualSettings.GetTribeSettings(glubs.GetArtefactStats(race, -1, isNightmare: false, isBot: !outlined).tribe)?.sprite;
+        TribeIcon.Picture = ArtefactVisualSettings.GetTribeSettings(race)?.sprite;
         if (installedArtefacts == null) ArtefactVisualContainer.Init(race, level);
         else ArtefactVisualContainer.InitGameplayData(race, level, installedArtefacts, isPlayer: outlined);
         foreach (var visual in WinVisuals) visual.Active = hasWon;
