@@ -56,6 +56,7 @@ public sealed partial class GameManager
         m_resultReason = reason;
         var metagame = MetagameInfo.Instance;
         if (won && !IsTutorial) metagame.winStreak++;
+        if (metagame.IsLeaderboardMatch) LeaderboardManager.Instance.OnLeaderboardMatchEnded(won);
         m_playerWon = won;
         RegisterMMRResult();
         var rank = MatchInfo.instance.GetHumanPlayerRank();
@@ -63,7 +64,6 @@ public sealed partial class GameManager
         GameHasEnded = true;
         // Before the reward, which is that of the stage just played.
         Game.Scenes.FindFirst<BaseTutorialBattleProcessor>()?.OnPlayerWin();
-        if (metagame.IsLeaderboardMatch) LeaderboardManager.Instance.OnLeaderboardMatchEnded(won);
         SendCompleteEvent(rank);
         if (!won) metagame.winStreak = 0;
         if (HumanPlayer is not { } human) return;

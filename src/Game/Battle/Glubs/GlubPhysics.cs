@@ -18,7 +18,7 @@ public class GlubPhysics : Component
     float m_angularAcceleration;
 
     // How it moved before the match was paused.
-    (BodyKind kind, Vector2 velocity, float spin, float spinDrag)? m_paused;
+    (BodyKind kind, Vector2 velocity, float spin)? m_paused;
     bool m_isFloating;
     Glub.ArrangeProcedure? m_arrangeProcedure;
 
@@ -80,7 +80,7 @@ public class GlubPhysics : Component
     {
         // A second pause would remember that it stands still.
         if (m_paused != null) return;
-        m_paused = (Body.Kind, Body.Velocity, Body.Spin, Body.SpinDrag);
+        m_paused = (Body.Kind, Body.Velocity, Body.Spin);
         SetKinematic(true);
     }
 
@@ -88,7 +88,7 @@ public class GlubPhysics : Component
     {
         if (m_paused is not { } before) return;
         m_paused = null;
-        (Body.Kind, Body.Velocity, Body.Spin, Body.SpinDrag) = before;
+        (Body.Kind, Body.Velocity, Body.Spin) = before;
     }
 
     public void StartFloating()

@@ -161,19 +161,14 @@ public sealed partial class EndGameController : Component
 
     static List<MatchInfo.PlayerInfo> Example()
     {
-        List<MatchInfo.PlayerInfo> players = [];
-        foreach (var race in (GlubRaceID[])[GlubRaceID.Origin, GlubRaceID.Virus, GlubRaceID.Spike])
-        {
-            var own = Runtime.Current.Preferences.ReadText(PreferenceKeys.PlayerNickname);
-            var name = players.Count > 0 ? "debugGlub" : own.Length > 0 ? own : Localization.GetTranslation(TB_STR_PLAYER_NAME);
-            players.Add(new(players.Count)
-            {
-                human = players.Count == 0, nickname = name,
-                mmrInfo = new() { glubRaceId = race },
-                glubColorPreset = GlubLoadingInfo.GetHumanColorPreset(race),
-            });
-        }
+        var own = Runtime.Current.Preferences.ReadText(PreferenceKeys.PlayerNickname);
+        return [Participant(0, own.Length > 0 ? own : Localization.GetTranslation(TB_STR_PLAYER_NAME)), Participant(1, "debugGlub"), Participant(2, "debugGlub")];
 
-        return players;
+        static MatchInfo.PlayerInfo Participant(int index, string name) => new(index)
+        {
+            human = index == 0, nickname = name,
+            mmrInfo = new() { glubRaceId = GlubRaceID.Origin, glubLevel = 1 },
+            glubColorPreset = new(Palette.Red, Palette.Blue, Palette.Green),
+        };
     }
 }
