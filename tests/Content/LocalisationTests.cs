@@ -69,8 +69,15 @@ public partial class LocalisationTests
     }
 
     [Fact]
-    public void The_code_knows_the_names_of_all_texts() =>
-        Assert.Equal(Read("IDENTIFIERS").Prepend("NO_IDENTIFIER"), typeof(Identifiers).GetFields().Select(field => field.GetRawConstantValue()));
+    public void What_is_made_from_the_texts_is_up_to_date()
+    {
+        var identifiers = Read("IDENTIFIERS");
+        Assert.Equal(identifiers.Prepend("NO_IDENTIFIER"), typeof(Identifiers).GetFields().Select(field => field.GetRawConstantValue()));
+        Assert.Equal(Read("English"), Read("SOURCES"));
+        Assert.Equal(identifiers.Length, Read("EMPTY").Length);
+        var languages = Read("Languages").Select(text => Read(Json.Plain.Read<Language>(text)!.name)).ToList();
+        Assert.Equal(identifiers.Select((_, i) => languages.Max(texts => texts[i].Length)), Read("LONGEST").Select(text => text.Length));
+    }
 
     static string PathOf(string file) => Path.Combine(Assets, "Localization", file + ".txt");
 

@@ -61,16 +61,11 @@ public sealed class FileController
 
     public static bool TryReadFileFromResources(string fileName, out string[] values)
     {
-        var found = fileName switch
-        {
-            // These three follow from the others.
-            SOURCES_FILE_NAME => ReadFromResources(Localization.DefaultLanguage),
-            EMPTY_FILE_NAME => ReadFromResources(IDENTIFIERS_FILE_NAME)?.Select(_ => "").ToArray(),
-            LONGEST_FILE_NAME => MakeLongest(),
-            _ => ReadFromResources(fileName),
-        };
-        values = found ?? [];
-        return found != null;
+        var path = $"{FOLDER}/{fileName}{FILES_EXTENSION}";
+        var resources = Runtime.Current.Resources;
+        var text = IsPlain(fileName) && resources.Exists(path) ? resources.Text(path) : null;
+        values = text == null ? [] : GenerateFileContentsArray(text);
+        return text != null;
     }
 
     public static string[] GenerateFileContentsArray(string text) => new CsvReader(text).ReadAll();
@@ -104,20 +99,6 @@ public sealed class FileController
     }
 
     public static void ClearCacheFolder() => Runtime.Current.Files.Delete(FOLDER);
-
-    static string[]? MakeLongest()
-    {
-        var languages = (ReadFromResources(LANGUAGES_FILE_NAME) ?? [])
-            .Select(text => ReadFromResources(Json.Plain.Read<Language>(text)!.name)).OfType<string[]>().ToList();
-        return ReadFromResources(IDENTIFIERS_FILE_NAME)?.Select((_, i) => languages.Select(texts => texts[i]).MaxBy(text => text.Length)!).ToArray();
-    }
-
-    static string[]? ReadFromResources(string fileName)
-    {
-        var path = $"{FOLDER}/{fileName}{FILES_EXTENSION}";
-        var resources = Runtime.Current.Resources;
-        return IsPlain(fileName) && resources.Exists(path) && resources.Text(path) is { } text ? GenerateFileContentsArray(text) : null;
-    }
 
     // Names come from data, which must not lead out of the folder.
     static bool IsPlain(string fileName) => fileName is not ("" or "." or "..") && fileName.AsSpan().IndexOfAny('/', '\\', ':') < 0;
