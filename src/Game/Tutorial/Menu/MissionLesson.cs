@@ -30,7 +30,7 @@ public abstract class MissionLesson : BaseTutorialMenuProcessor
 
     static DailyMissionsManager Manager => DailyMissionsManager.instance;
 
-    /// <summary>Matches can be lost, so there may be nothing to collect.</summary>
+    /// <summary>Matches can be lost, so there may be nothing to collect. Whoever fell behind catches up.</summary>
     bool IsMissionDue =>
         !Manager.IsMissionTimerActivated() && !Manager.IsTutorialIndexMissionClaimed(MissionIndex) && Manager.CompletedDailyMissionsCount() > 0;
 
@@ -47,9 +47,11 @@ public abstract class MissionLesson : BaseTutorialMenuProcessor
     protected IEnumerator<Wait> MissionStep()
     {
         if (Manager.IsTutorialIndexMissionClaimed(MissionIndex)) KDebug.Log("Mission tutorial step already done!");
-        if (!IsMissionDue) yield break;
-        yield return Wait.For(PointAt("GoToMissionMask", "MissionSelect", Missions));
-        yield return Wait.For(ClaimMissionStep());
+        while (IsMissionDue)
+        {
+            yield return Wait.For(PointAt("GoToMissionMask", "MissionSelect", Missions));
+            yield return Wait.For(ClaimMissionStep());
+        }
     }
 
     protected IEnumerator<Wait> GlubPassStep()
