@@ -77,9 +77,7 @@ public sealed class Tutorial1BattleProcessor : BaseTutorialBattleProcessor
         ShowFirstLevelLeafPopup();
         yield return Wait.For(LaunchFingerAnimationAndWaitForSpellCasted(SpellID.Offspring));
         StartDelayCheck("AfterSpellCast");
-        // The child takes its time to be born.
-        yield return Wait.Seconds(0.3);
-        foreach (var glub in Human?.GetAliveGlubs ?? []) glub.Object.Find<GlubMood>()?.Feel(GlubMoodKind.Glad, 2);
+        FirstGlubOf(0)?.Object.Find<GlubMood>()?.Feel(GlubMoodKind.Glad, 2);
         yield return StepDelay("AfterSpellCast");
         StopDelayCheck();
         yield return Wait.For(ShowPopup<ReproducePopup>());
