@@ -125,8 +125,6 @@ public sealed class Body : Component, IBlendedPose
 
     public void AddImpulse(Vector2 impulse) => Core.ApplyLinearImpulse(Checked(impulse).ToPhysics());
 
-    public void AddImpulse(Vector2 impulse, Vector2 at) => Core.ApplyLinearImpulse(Checked(impulse).ToPhysics(), at.ToPhysics());
-
     /// <summary>Goes there in the next step, pushing what stands in the way, and then has the velocity it had before.</summary>
     public void MoveTo(Vector2 position) => m_targetPosition = Checked(position);
 

@@ -33,7 +33,6 @@ public static class GlubTemplates
                 GlubRaces.Glub(race),
                 new GlubInteractive(),
                 new GlubMood(),
-                new GlubFidget(),
             },
             Children = { trail, look },
         };

@@ -17,8 +17,6 @@ public abstract class BaseTutorialAnimation : Component
         var body = Game.Resources.Template(GlubTemplates.PathOf(GlubRaceID.Origin))!();
         if (name.Length > 0) body.Name = name;
         SetLayerRecursively(body, Game.Physics.Layers.Number(TutorialStage.LayerName));
-        // Actors stay where they are put.
-        body.Get<GlubFidget>().Enabled = false;
         body.LocalPosition = new(x, size / 2);
         Game.Scenes.Add(body, Object);
         var glub = body.Get<Glub>();
