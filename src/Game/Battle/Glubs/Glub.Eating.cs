@@ -18,7 +18,6 @@ public partial class Glub
 
     public virtual void ConsumeOtherGlub(Glub other)
     {
-        if (other.isBeingDestroyed) return;
         var index = other.playerIndex;
         other.Kill();
         if (playerManager.OnGlubConsumed(index)) GetVisual.Triumph();

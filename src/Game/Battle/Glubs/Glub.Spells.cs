@@ -115,7 +115,7 @@ public partial class Glub
         if (m_convertDelay <= 0) return;
         m_convertDelay -= m_timeDeltaTime;
         // Also when that one has died meanwhile: its owner gets the creature.
-        if (m_convertDelay <= 0 && !m_isDestroying) m_convertedBy?.AssumeControl(this);
+        if (m_convertDelay <= 0) m_convertedBy?.AssumeControl(this);
     }
 
     void FreezeStep()

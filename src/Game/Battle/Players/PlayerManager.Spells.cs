@@ -101,7 +101,7 @@ public sealed partial class PlayerManager
     {
         var tries = GameManager.InSandbox;
         var spell = m_spells.GetValueOrDefault(spellId) ?? (tries ? SpellFactory.CreateSpell(spellId) : null);
-        if (spell == null || !spellsCastingEnabled || MatchIsOver) return false;
+        if (spell == null || !spellsCastingEnabled) return false;
         ActiveSpellGlubs.RemoveAll(glub => !glub.Exists || !(tries || spell.Validate(glub)));
         var cost = tries && playerInfo.human ? 0 : playerConfiguration.GetSpellManaCost(spellId);
         if (manaPoints < cost || ActiveSpellGlubs.Count == 0) return false;
@@ -128,7 +128,7 @@ public sealed partial class PlayerManager
     /// <summary>Needs no creatures: some artefacts reach everything.</summary>
     public bool CastArtefactSpell(string artefactId, Vector2 castCenter)
     {
-        if (!spellsCastingEnabled || MatchIsOver || GetActiveArtefact(artefactId) is not { canBeCast: true } artefact) return false;
+        if (!spellsCastingEnabled || GetActiveArtefact(artefactId) is not { canBeCast: true } artefact) return false;
         ActiveSpellGlubs.RemoveAll(glub => !glub.Exists || !artefact.IsValidTarget(glub));
         TakeTargets();
         if (!artefact.Cast(m_spellTargets, castCenter)) return false;
@@ -166,9 +166,6 @@ public sealed partial class PlayerManager
     public bool UnderManaRateBonus => m_underManaRateBonus;
 
     public void DisableSpellCasting(float duration) => m_spellCastingDisabled.Add(true, duration);
-
-    /// <summary>Whoever still aimed when it ended must not change what the result says.</summary>
-    static bool MatchIsOver => GameManager.Instance is { GameHasEnded: true };
 
     /// <summary>How far from the middle of its circle a spell reaches.</summary>
     public float RadiusOf(SpellID spell) =>

@@ -7,7 +7,6 @@ public sealed class CarnivorousGlub : Glub
 
     public override void ConsumeOtherGlub(Glub other)
     {
-        if (other.isBeingDestroyed) return;
         IncreaseHealthOnEat(Settings, other);
         base.ConsumeOtherGlub(other);
     }
