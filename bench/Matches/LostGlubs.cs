@@ -12,7 +12,7 @@ public sealed class LostGlubs(Runtime game, GameManager match)
 
     readonly Dictionary<Glub, int> m_astray = [];
     readonly Rect m_arena = match.GetCurrentBounds();
-    readonly uint m_solid = game.Physics.Layers.Mask(PhysicsLayers.Terrain, PhysicsLayers.Sky);
+    readonly uint m_solid = game.Physics.Layers.Mask(PhysicsLayers.Terrain, PhysicsLayers.Border);
     readonly Collider?[] m_found = new Collider?[1];
     readonly double m_began = game.Clock.Time;
     int m_frames;

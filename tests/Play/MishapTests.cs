@@ -74,7 +74,7 @@ public sealed class MishapTests
         using var game = new MatchGame(Origin, Origin);
         game.Game.Add(new SceneObject("Sky")
         {
-            Layer = game.Game.Runtime.Physics.Layers.Number(PhysicsLayers.Sky),
+            Layer = game.Game.Runtime.Physics.Layers.Number(PhysicsLayers.Border),
             LocalPosition = new(12, 7),
             Components = { new BoxCollider { Size = new(16, 2) } },
         });

@@ -8,8 +8,8 @@ public static class PhysicsLayers
 
     public const string Terrain = "Terrain";
 
-    /// <summary>Stops whoever flies too high. It isn't ground: nothing sticks to it.</summary>
-    public const string Sky = "Sky";
+    /// <summary>Stops whoever flies too high or too far. It isn't ground: nothing lands on it.</summary>
+    public const string Border = "Border";
 
     /// <summary>Creatures on a glide: they touch the ground and nothing else.</summary>
     public const string IgnoreOtherGlubs = "IgnoreOtherGlubs";

@@ -46,12 +46,9 @@ public sealed class ActiveEffectMeteorShower(MatchInfo.GameplayArtefactData arte
         var meteor = Meteor.Template(m_settings, glub => ShowAtBar(glub.playerIndex));
         meteor.LocalPosition = place;
         Runtime.Current.Scenes.Add(meteor, match.GetObjectsContainer);
-        // The walls beside the arena would stop it high up in the air: near them it flies inwards.
-        var turn = dice.Range(-SteepestTurn, SteepestTurn);
-        if (place.X - bounds.Min.X < m_settings.extraHeight) turn = Math.Abs(turn);
-        else if (bounds.Max.X - place.X < m_settings.extraHeight) turn = -Math.Abs(turn);
         var body = meteor.Get<Body>();
-        body.Velocity = GlubPhysics.RotateVector(-Vector2.UnitY, turn) * dice.Range(m_settings.fallingSpeedMin, m_settings.fallingSpeedMax);
+        var direction = GlubPhysics.RotateVector(-Vector2.UnitY, dice.Range(-SteepestTurn, SteepestTurn));
+        body.Velocity = direction * dice.Range(m_settings.fallingSpeedMin, m_settings.fallingSpeedMax);
         body.Spin = dice.Range(m_settings.meteorTorqueMin, m_settings.meteorTorqueMax) * (dice.Range(0, 2) == 0 ? 1 : -1);
         GlubSounds.Play("Whoosh", place, 0.6f);
         return meteor;

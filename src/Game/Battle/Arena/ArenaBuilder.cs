@@ -102,7 +102,7 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
         {
             arena.Children.Add(new SceneObject("Wall")
             {
-                Layer = Runtime.Current.Physics.Layers.Number(PhysicsLayers.Terrain),
+                Layer = Runtime.Current.Physics.Layers.Number(PhysicsLayers.Border),
                 LocalPosition = new(side * (HalfWidth + WallWidth / 2), bottom + WallHeight / 2),
                 Components = { new BoxCollider { Size = new(WallWidth, WallHeight) } },
             });
@@ -111,7 +111,7 @@ public sealed class ArenaBuilder(string name, ArenaPlan plan)
         // Nobody leaves upwards either: their own spells would throw creatures out of the match.
         arena.Children.Add(new SceneObject("Sky")
         {
-            Layer = Runtime.Current.Physics.Layers.Number(PhysicsLayers.Sky),
+            Layer = Runtime.Current.Physics.Layers.Number(PhysicsLayers.Border),
             LocalPosition = new(0, m_grounds.Max(ground => ground.Max(point => point.Y)) + SkyHeight + SkyDepth / 2),
             Components = { new BoxCollider { Size = new(2 * HalfWidth, SkyDepth) } },
         });

@@ -31,7 +31,7 @@ public class GlubCollision : Component
     int m_fallbackForceDeathCount;
     int m_squeezedCount;
     int m_touchedGrounds;
-    uint m_terrainLayerMask;
+    uint m_solidLayerMask;
     int m_terrainLayerId;
 
     /// <summary>It may stand in a corner, between two pieces of ground.</summary>
@@ -152,7 +152,7 @@ public class GlubCollision : Component
         m_collider2d = Object.Get<Collider>();
         UnderTerrainCheckTimer = Game.Random.Range(0f, UNDEGROUND_TIMER);
         m_previousPosition = Object.Position;
-        m_terrainLayerMask = Game.Physics.Layers.Mask(PhysicsLayers.Terrain);
+        m_solidLayerMask = Game.Physics.Layers.Mask(PhysicsLayers.Terrain, PhysicsLayers.Border);
         m_terrainLayerId = Game.Physics.Layers.Number(PhysicsLayers.Terrain);
     }
 
@@ -181,7 +181,7 @@ public class GlubCollision : Component
     protected bool IsTerrain(Touch touch) => touch.Other.Object.Layer == m_terrainLayerId;
 
     bool IsGroundWithin(float partOfSize) =>
-        Game.Physics.Overlapping(m_collider2d.Bounds.Center, Object.LocalScale.X * partOfSize, m_terrainLayerMask, m_tempCollider2Ds) > 0;
+        Game.Physics.Overlapping(m_collider2d.Bounds.Center, Object.LocalScale.X * partOfSize, m_solidLayerMask, m_tempCollider2Ds) > 0;
 
     protected void LeaveGround()
     {
@@ -220,7 +220,7 @@ public class GlubCollision : Component
     /// <summary>The creature couldn't get out for a while. True when it died of that.</summary>
     bool GiveUp()
     {
-        if (Game.Physics.At(m_collider2d.Bounds.Center, m_terrainLayerMask) != null)
+        if (Game.Physics.At(m_collider2d.Bounds.Center, m_solidLayerMask) != null)
         {
             Game.Log.Write("Buried glub!! Removing it");
             m_glub.Kill();

@@ -19,7 +19,7 @@ public sealed class TowerSpell : Spell
         var floor = sorted.Aggregate(middle.Y, (lowest, glub) => Math.Min(lowest, glub.Object.Position.Y));
         // The middle may lie in a hill between them, or in ground above some of them: the room counts from where the tower stands.
         floor = Helpers.AboveGround(middle with { Y = floor }, sorted[0].sizeFactor).Y;
-        var ceiling = physics.Ray(middle with { Y = floor }, Vector2.UnitY, mask: physics.Layers.Mask(PhysicsLayers.Terrain, PhysicsLayers.Sky))?.Point.Y
+        var ceiling = physics.Ray(middle with { Y = floor }, Vector2.UnitY, mask: physics.Layers.Mask(PhysicsLayers.Terrain, PhysicsLayers.Border))?.Point.Y
             ?? NoCeiling;
         if (ceiling - floor < sorted.Sum(HeightOf) - Slack)
         {
