@@ -30,7 +30,8 @@ public static class LeaderboardBots
     {
         if (Progress.GetLeaderboardBots() is not { } group) return;
         group.lastUpdateDate = group.nextDayDate = CalculateBotsProperStartDate(leaderboardEvent);
-        var (count, names) = (leaderboardEvent?.GetBotsNumber() ?? 0, PlayerNames.GetRandomNames(leaderboardEvent?.GetBotsNumber() ?? 0));
+        var count = leaderboardEvent?.GetBotsNumber() ?? 0;
+        var names = PlayerNames.GetRandomNames(count);
         group.bots = [.. Enumerable.Range(0, count).Select(i => GenerateNewBot(leaderboardEvent!, names[i % names.Count], i))];
         Log.Write($"Leaderboard bots were reset (currently {group.bots.Count} bots total).");
         Progress.SaveToPrefs();

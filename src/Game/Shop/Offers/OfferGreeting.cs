@@ -2,7 +2,10 @@ using KModules.Logger;
 
 namespace Tumbloo;
 
-/// <summary>Lets offers open by themselves in the main menu: the server's whenever one is due, or else the game's own, seldom and never after a defeat.</summary>
+/// <summary>
+/// Lets offers open by themselves in the main menu: the server's whenever one is due, or else the game's own, seldom and never
+/// after a defeat.
+/// </summary>
 public static class OfferGreeting
 {
     // How many matches the player had played when the last one opened.
