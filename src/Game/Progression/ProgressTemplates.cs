@@ -21,13 +21,9 @@ public static class ProgressTemplates
             plate.Children.Add(counter);
         }
 
-        if (MetagameInfo.Instance.TutorialStagesFinished)
-        {
-            var shop = new Button { Name = "Add", Look = Looks.Add, Size = new(58), Children = { new Image { Picture = Icons.Plus, Size = new(40) } } };
-            shop.Clicked += () => ShopManager.Instance.OpenShop(AnalyticsKeys.Events.ShopOpenedFromCurrencyPlate, ShopManager.TabToOpen, showsTab: true);
-            plate.Children.Add(shop);
-        }
-
+        var shop = new Button { Name = "Add", Look = Looks.Add, Size = new(58), Children = { new Image { Picture = Icons.Plus, Size = new(40) } } };
+        shop.Clicked += () => ShopManager.Instance.OpenShop(AnalyticsKeys.Events.ShopOpenedFromCurrencyPlate, ShopManager.TabToOpen, showsTab: true);
+        plate.Children.Add(shop);
         plate.Components.Add(new CurrencyPlate { Amounts = amounts });
         return plate;
     }
