@@ -28,7 +28,7 @@ public sealed class MishapTests
         AddGround(game, new(8, 2), new(16, 3));
         var glub = MatchGame.Add(0, new(12, 0.5f));
         game.Play(1);
-        for (var i = 0; i < 8; i++) glub.UpgradeSize(playVFX: false);
+        while (glub.sizeFactor < 3) glub.UpgradeSize(playVFX: false);
         game.Play(3);
         Assert.Equal(4.5f, glub.Object.Position.Y, 0.3f);
     }
