@@ -14,7 +14,7 @@ public sealed class SavedProgressTests
         "maxReachedMasteryPoints":10,
         "gachaStoredValues":{"poolSettings":[{"poolId":"p","numberOfDraws":1,"numberOfOpens":2,"numberOfDrawsSinceLastLuckyItem":3}],"unopenedGachas":[{"reason":"r","type":"t"}]},
         "engagementChestIndex":11,"turorialChestIndex":12,"freeChestReadyTiestamp":9007199254740993,"winstreak":13,"losestreak":14,"totalMatches":15,"totalWonMatches":16,
-        "glubPassStoredValues":{"collectedFreeRewards":[1],"collectedPaidRewards":[2],"collectedRepeatedRewards":3,"currentSeasonEndsTimestamp":4,"currentConfig":"S1","uncollectedRewards":null,"hasShownMainScreenOffer":true,"hasPremium":true,"seasonMatches":5,"hasShorterSeasons":true},
+        "glubPassStoredValues":{"collectedFreeRewards":[1],"collectedPaidRewards":[2],"collectedRepeatedRewards":3,"currentSeasonEndsTimestamp":4,"currentConfig":"S1","uncollectedRewards":null,"hasShownMainScreenOffer":true,"hasPremium":true,"seasonMatches":5,"laterSeasonEnds":[6],"hasShorterSeasons":true},
         "currentOffersStatus":[{"OfferId":"o","Status":1,"ActivationTime":9223372036854775807,"Priority":2,"ExpirationTime":3,"Type":"t","DecidedGlubRaces":[4],"IsRecurrent":true,"WasShownTotalAmount":5,"WasShownMatchesAgoAmount":6,"MustCheckMatches":true}],
         "cachedActiveOffers":["o"],"currentCachedOffersMatchesThreshold":17,
         "leaderboard":{"bots":{"lastUpdateDate":"2026-05-04T12:00:00","nextDayDate":"0001-01-01T00:00:00","bots":[
@@ -116,20 +116,21 @@ public sealed class SavedProgressTests
     }
 
     [Theory]
-    [InlineData("GlubPass1", "13 14 15", "13 14", 0)]
-    [InlineData("GlubPass1", "13", "13", 1)]
-    [InlineData("GlubPass2", "11 12 14 15", "11 12 13", 1)]
-    [InlineData("GlubPass3", "9 10", "9 10", 2)]
-    [InlineData("reserve_tutorial_season_id", "1", "1", 0)]
-    public void Whoever_was_in_a_longer_season_gets_all_of_it_once(string season, string collected, string now, int gifts)
+    [InlineData("GlubPass1", "13 14 15", "13 14", "10 14 15", "10 14", "")]
+    [InlineData("GlubPass1", "13", "13", "10", "10", "350 Soft; 700 Soft")]
+    [InlineData("GlubPass2", "11 12 14 15", "11 12 13", "13 14 15", "12 13 10", "350 Soft; 600 Soft")]
+    [InlineData("GlubPass3", "9 10", "9 10", "8", "8", "350 Soft; 350 Soft; 30 Hard")]
+    [InlineData("reserve_tutorial_season_id", "1", "1", "", "", "")]
+    public void Whoever_was_in_a_longer_season_gets_all_of_it_once(string season, string free, string freeNow, string paid, string paidNow, string gifts)
     {
         using var game = new PlayerGame();
         Temp.Settings.data.glubPassRewards = [new() { season = season }];
         game.Preferences.WriteText(PreferenceKeys.PlayerProgressData,
-            $"{{\"glubPassStoredValues\":{{\"currentConfig\":\"{season}\",\"collectedFreeRewards\":[{collected.Replace(' ', ',')}]}}}}");
+            $"{{\"glubPassStoredValues\":{{\"currentConfig\":\"{season}\",\"collectedFreeRewards\":[{free.Replace(' ', ',')}],\"collectedPaidRewards\":[{paid.Replace(' ', ',')}]}}}}");
         for (var start = 0; start < 2; start++) PlayerGame.Hub.LoadPlayerProgress();
         var pass = GlubPassManager.GetStoredValues()!;
-        Assert.Equal((now, gifts), (string.Join(' ', pass.collectedFreeRewards!), pass.uncollectedRewards?.Count ?? 0));
+        Assert.Equal((freeNow, paidNow, gifts), (string.Join(' ', pass.collectedFreeRewards!), string.Join(' ', pass.collectedPaidRewards!),
+            string.Join("; ", pass.uncollectedRewards?.Select(reward => reward.GetFullString()) ?? [])));
     }
 
     // The three races have room for 30, 10 and 10 points.

@@ -49,6 +49,21 @@ public sealed class SeasonClockTests
         }
     }
 
+    // What older versions took for the end while the clock was wrong, and the one that they kept beside it.
+    [Theory]
+    [InlineData(-30, 3, "B 3.00:00:00")]
+    [InlineData(1, 3000, "B 1.00:00:00")]
+    public void A_season_that_was_shortened_for_a_wrong_clock_has_its_true_end_again(int shortened, int kept, string now)
+    {
+        using var game = new PassGame(preferences => Store(preferences, new()
+        {
+            currentConfig = "B", currentSeasonEndsTimestamp = Noon.AddDays(shortened).ToUnixTimeSeconds(),
+            laterSeasonEnds = [Noon.AddDays(kept).ToUnixTimeSeconds()],
+        }));
+        game.Start();
+        Assert.Equal(now, game.Season);
+    }
+
     [Theory]
     [InlineData(null, "A")]
     // A version without seasons chose the first one, but never began it.

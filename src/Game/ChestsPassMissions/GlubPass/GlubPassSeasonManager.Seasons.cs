@@ -74,7 +74,7 @@ public sealed partial class GlubPassSeasonManager
     static void SetNewSeason(string seasonId, long endTimestamp)
     {
         if (Stored is not { } stored) return;
-        (stored.currentConfig, stored.currentSeasonEndsTimestamp, stored.seasonMatches) = (seasonId, endTimestamp, 0);
+        (stored.currentConfig, stored.currentSeasonEndsTimestamp, stored.laterSeasonEnds, stored.seasonMatches) = (seasonId, endTimestamp, null, 0);
         // What was shown once counts for good, or only until the season is over.
         stored.hasShownMainScreenOffer &= !(Temp.Settings.Offers.glubPass?.showGlubPassEverySeason ?? false);
     }

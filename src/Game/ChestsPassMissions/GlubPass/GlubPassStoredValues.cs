@@ -15,6 +15,9 @@ public sealed class GlubPassStoredValues : GrowingRecord
     public bool hasPremium;
     public int seasonMatches;
 
+    /// <summary>Only from older versions: ends that the season may have, if they were only too far away because the clock was wrong.</summary>
+    public List<long>? laterSeasonEnds;
+
     /// <summary>Whether the numbers of what was collected are those of today's shorter seasons.</summary>
     public bool hasShorterSeasons;
 }

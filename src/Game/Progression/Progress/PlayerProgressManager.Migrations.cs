@@ -226,21 +226,46 @@ public sealed partial class PlayerProgressManager
         pass.currentConfig = seasons[0];
     }
 
+    /// <summary>While the clock was wrong, older versions shortened a season and kept its true end beside it.</summary>
+    static void ReturnSeasonEnd(GlubPassStoredValues pass)
+    {
+        var latest = Engine.Runtime.Current.Clock.UtcNow.ToUnixTimeSeconds() + GlubPassFullConfig.GetSeasonLength();
+        // Still too far away while the clock is wrong.
+        if (pass.laterSeasonEnds?.Where(end => end <= latest).ToList() is not { Count: > 0 } ends) return;
+        pass.currentSeasonEndsTimestamp = Math.Max(pass.currentSeasonEndsTimestamp, ends.Max());
+        pass.laterSeasonEnds = null;
+    }
+
     /// <summary>
     /// Seasons had more steps. Whoever was in one keeps all that was collected, and gets the coins of the steps that are gone unless
-    /// they were collected. What was paid for moved to other steps.
+    /// they were collected. What was paid for moved to other steps: whoever collected only one of both gets the other.
     /// </summary>
     static void LeaveOutSteps(GlubPassStoredValues pass)
     {
         if (pass.hasShorterSeasons) return;
         pass.hasShorterSeasons = true;
-        int[] gone = pass.currentConfig switch { "GlubPass1" => [14], "GlubPass2" or "GlubPass3" => [13, 11], _ => [] };
-        foreach (var step in gone)
+        (int step, int newStep, CurrencyType currency, int amount, int newStepAmount)[] gone = pass.currentConfig switch
         {
-            var collected = pass.collectedFreeRewards ?? [];
-            if (!collected.Remove(step)) (pass.uncollectedRewards ??= []).Add(new() { currencies = { [CurrencyType.Soft] = 350 } });
-            pass.collectedFreeRewards = collected.ConvertAll(other => other > step ? other - 1 : other);
+            "GlubPass1" => [(14, 10, CurrencyType.Soft, 700, 500)],
+            "GlubPass2" => [(13, 10, CurrencyType.Soft, 800, 600), (11, 8, CurrencyType.Hard, 30, 30)],
+            "GlubPass3" => [(13, 10, CurrencyType.Soft, 1000, 600), (11, 8, CurrencyType.Hard, 30, 30)],
+            _ => [],
+        };
+        var (free, paid) = (pass.collectedFreeRewards ?? [], pass.collectedPaidRewards ?? []);
+        foreach (var (step, newStep, currency, amount, newStepAmount) in gone)
+        {
+            if (!free.Remove(step)) Give(CurrencyType.Soft, 350);
+            var (hadOld, hadNew) = (paid.Remove(step), paid.Contains(newStep));
+            if (hadOld != hadNew) Give(currency, hadNew ? amount : newStepAmount);
+            if (hadOld && !hadNew) paid.Add(newStep);
+            (free, paid) = (free.ConvertAll(Renumber), paid.ConvertAll(Renumber));
+
+            int Renumber(int other) => other > step ? other - 1 : other;
         }
+
+        (pass.collectedFreeRewards, pass.collectedPaidRewards) = (free, paid);
+
+        void Give(CurrencyType currency, int amount) => (pass.uncollectedRewards ??= []).Add(new() { currencies = { [currency] = amount } });
     }
 
     sealed class GlubMasteryInfo(GlubRaceID race, int max)

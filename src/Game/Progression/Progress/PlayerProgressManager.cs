@@ -34,6 +34,7 @@ public sealed partial class PlayerProgressManager : IGlubsProgress
         }
 
         AddMissingParts();
+        ReturnSeasonEnd(m_playerProgressData.glubPassStoredValues!);
         LeaveOutSteps(m_playerProgressData.glubPassStoredValues!);
         BuildWorldProgressEntries(reset: false);
         if (NumUnlockedGlubs() == 0) UnlockStartingGlubs();
