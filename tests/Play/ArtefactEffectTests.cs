@@ -33,7 +33,7 @@ public sealed class ArtefactEffectTests : IDisposable
     [Fact]
     public void A_storm_strikes_ghosts_that_have_faded()
     {
-        AddGhosts();
+        MatchGame.Match.CreatePlayerManager(null, new(2) { mmrInfo = new() { glubRaceId = GlubRaceID.Ghost } }).reproductionActive = false;
         var ghost = MatchGame.Add(2, new(10, 0.6f));
         m_game.Play(7);
         Assert.True(((GhostGlubPhysics)ghost.GetPhysics).IsInTheVoid);
@@ -159,18 +159,6 @@ public sealed class ArtefactEffectTests : IDisposable
         Assert.True(glub is { isBeingDestroyed: false, Object.Position.Y: < 2 });
     }
 
-    [Fact]
-    public void Ghosts_that_rain_down_come_to_rest()
-    {
-        AddGhosts();
-        var ghost = MatchGame.Add(2, new(10, 0.6f));
-        Assert.True(Cast(MatchGame.Player(2), "GlubRain", 2, targets: ghost));
-        m_game.Play(5);
-        var place = ghost.Object.Position;
-        m_game.Play(3);
-        Assert.Equal(place.X, ghost.Object.Position.X, 0.05f);
-    }
-
     [Theory, InlineData(4), InlineData(-3)]
     public void A_wall_stands_on_the_ground_and_stops_creatures_for_its_time(float height)
     {
@@ -214,21 +202,14 @@ public sealed class ArtefactEffectTests : IDisposable
             MatchGame.Match.CreatePlayerManager(null, new(2 + bonus) { mmrInfo = new() { glubRaceId = race, glubLevel = level }, startManaBonus = bonus });
     }
 
-    /// <summary>Another participant, the third.</summary>
-    static void AddGhosts() =>
-        MatchGame.Match.CreatePlayerManager(null, new(2) { mmrInfo = new() { glubRaceId = GlubRaceID.Ghost } }).reproductionActive = false;
-
-    static bool Cast(string effect, float first, float second = 0, Vector2 at = default, params Glub[] targets) =>
-        Cast(Caster, effect, first, second, at, targets);
-
-    static bool Cast(PlayerManager caster, string effect, float first, float second = 0, Vector2 at = default, params Glub[] targets)
+    static bool Cast(string effect, float first, float second = 0, Vector2 at = default, params Glub[] targets)
     {
-        caster.playerInfo.installedArtefacts =
+        Caster.playerInfo.installedArtefacts =
         [
             new() { artefactId = effect, effectId = effect, isActive = true, customParam1 = first, customParam2 = second, numberOfUses = 1 },
         ];
-        caster.SetupArtefacts();
-        caster.ActiveSpellGlubs.AddRange(targets);
-        return caster.CastArtefactSpell(effect, at);
+        Caster.SetupArtefacts();
+        Caster.ActiveSpellGlubs.AddRange(targets);
+        return Caster.CastArtefactSpell(effect, at);
     }
 }

@@ -36,7 +36,7 @@ public sealed class PopupTests : IDisposable
         foreach (var (path, build) in popups.Concat(others.ToDictionary(build => $"{build.Method.DeclaringType!.Name}{build.Method.Name}")))
         {
             var popup = Game.Scenes.Add(build(), m_canvas);
-            popup.Find<EndGamePopup>()?.StartAnimationRoutine(humanPlayerRank: 0, byAmount: true, glubsToWin: 50);
+            popup.Find<EndGamePopup>()?.StartAnimationRoutine(humanPlayerRank: 0, byAmount: true);
             popup.Find<SimpleTextPopup>()?.Setup("Keine Verbindung zum Server möglich",
                 string.Concat(Enumerable.Repeat("Bitte überprüfe deine Internetverbindung und versuche es noch einmal. ", 4)));
             popup.Find<PopupGlubArtefacts>()?.Init(GlubRaceID.Spike);

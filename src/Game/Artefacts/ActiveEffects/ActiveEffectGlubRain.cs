@@ -13,9 +13,6 @@ public sealed class ActiveEffectGlubRain(MatchInfo.GameplayArtefactData artefact
 
     public override ControlMode controlMode => ControlMode.TargetToActivate;
 
-    /// <summary>Whoever is held or on a glide would snap back to its place.</summary>
-    public override bool IsValidTarget(Glub glub) => base.IsValidTarget(glub) && !glub.isHeld && !glub.GetPhysics.isGliding;
-
     protected override FingerCircle CreateFingerPointer() => CreateSimpleCustomFingerPointer(ArtefactEffects.RainPointer(), m_radius, ownerPlayerIndex);
 
     protected override bool CastInternal(List<Glub> targets, Vector2 castCenter)

@@ -55,11 +55,13 @@ public sealed class ActiveEffectMerge(MatchInfo.GameplayArtefactData artefactDat
         if (glubs.Count == 0) return false;
         var grower = glubs[^1];
         glubs.RemoveAt(glubs.Count - 1);
+        // A meal that still goes on ends here, whatever becomes of this one.
+        m_growingGlub = null;
+        m_swirl?.Destroy();
         if (grower.sizeLevel >= m_extraFreeSizes + m_settings.glubSizeMax || (glubs.Count == 0 && m_extraFreeSizes == 0)) return false;
         m_glubsToEat.Clear();
         foreach (var glub in glubs) m_glubsToEat.Enqueue(glub);
         (m_growingGlub, m_timeTillNextEat, m_eatenLevels, m_meals) = (grower, 0, 0, 0);
-        m_swirl?.Destroy();
         m_swirl = Runtime.Current.Scenes.Add(ArtefactEffects.Swirl(), GameManager.Instance?.GetObjectsContainer);
         m_swirl.Position = grower.Object.Position;
         // The match may end before the meal.

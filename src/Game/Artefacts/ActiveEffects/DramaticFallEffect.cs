@@ -34,8 +34,6 @@ public sealed class DramaticFallEffect : Component
         if (SecondsLeft <= 0) Destroy();
     }
 
-    protected override void Destroyed() => Object.Find<GlubPhysics>()?.EndJump();
-
     protected override void TouchBegan(Touch touch)
     {
         if (!Exists || touch.Other.Object.Layer != m_terrainLayerId || touch.OwnVelocity.Length() < MinVelocity) return;

@@ -22,9 +22,6 @@ public partial class Glub
 
     public bool isFloating => m_isFloating;
 
-    /// <summary>A spell keeps it in its place.</summary>
-    public bool isHeld => m_freezingTimer > 0;
-
     public void FreezeDuring(float seconds)
     {
         // It may be on a glide through a hill.

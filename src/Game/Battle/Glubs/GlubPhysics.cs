@@ -43,9 +43,6 @@ public class GlubPhysics : Component
         if (Object.IsActive) Run(JumpRoutine(delay, acceleration, angle, airborneAcceleration, angularAcceleration));
     }
 
-    /// <summary>For who fell: not every race ends its jump by touching something.</summary>
-    public void EndJump() => isJumping = false;
-
     public void SetFriction(float friction) => m_collider2d.Surface.Friction = friction;
 
     public Surface GetPhysicsMaterial() => m_collider2d.Surface;
@@ -154,7 +151,7 @@ public class GlubPhysics : Component
         m_collider2d.Surface = m_collider2d.Surface.Copy();
     }
 
-    protected override void TouchBegan(Touch touch) => EndJump();
+    protected override void TouchBegan(Touch touch) => isJumping = false;
 
     IEnumerator<Wait> JumpRoutine(float delay, float acceleration, float angle, float airborneAcceleration, float angularAcceleration)
     {

@@ -159,7 +159,7 @@ public sealed class GUIManager : OnlyOne<GUIManager>
 
         var banner = Popup.Open<EndGamePopup>(Object);
         banner.AddCloseOrOkClickedAction(() => Game.Scenes.Load(GameScenes.Result));
-        banner.StartAnimationRoutine(humanPlayerRank, byAmount, match.glubsVictoryAmount);
+        banner.StartAnimationRoutine(humanPlayerRank, byAmount);
     }
 
     /// <summary>After the first lesson, without any result.</summary>

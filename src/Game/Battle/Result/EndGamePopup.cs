@@ -75,14 +75,14 @@ public sealed class EndGamePopup : SimplePopup, IPopup
             .AtEnd<EndGamePopup>(popup => popup.OnCloseFinished()),
     };
 
-    public void StartAnimationRoutine(int humanPlayerRank, bool byAmount, int glubsToWin)
+    public void StartAnimationRoutine(int humanPlayerRank, bool byAmount)
     {
         LabelText.Text = ResultTexts.PlaceOf(humanPlayerRank);
         var hasWon = humanPlayerRank == 0;
         // A player who gave up knows why the match ended, and a lost lesson was no victory although it counts as one.
         DescriptionText.Active = !MatchInfo.instance.forfeitedGame && !(hasWon && GameManager.Instance is { PlayerWon: false });
         LabelText.Offset = new(0, DescriptionText.Active ? 34 : 0);
-        DescriptionText.Text = ResultTexts.ReasonOf(humanPlayerRank, byAmount, glubsToWin);
+        DescriptionText.Text = ResultTexts.ReasonOf(humanPlayerRank, byAmount);
         Ribbon.Plate = (hasWon ? Looks.Gold : Looks.Blue).Plate with { Corner = 60, LipHeight = 14 };
         foreach (var honour in Honours) honour.Active = hasWon;
         if (MatchInfo.instance.playersInfos is { } players && humanPlayerRank < players.Count) Faces.Show(players, humanPlayerRank);

@@ -14,9 +14,9 @@ static class ResultTexts
     }
 
     /// <param name="byAmount">The number of creatures decided; otherwise somebody has none left.</param>
-    public static string ReasonOf(int rank, bool byAmount, int glubsToWin)
+    public static string ReasonOf(int rank, bool byAmount)
     {
         if (!byAmount) return Localization.GetTranslation(rank == 0 ? TB_STR_VICTORY_KILL : TB_STR_DEFEAT_KILL);
-        return Localization.GetTranslation(rank == 0 ? TB_STR_VICTORY_GLUBS : TB_STR_DEFEAT_GLUBS).Replace(VariableNames.VictoryGlubs, $"{glubsToWin}");
+        return Localization.GetTranslation(rank == 0 ? TB_STR_VICTORY_GLUBS : TB_STR_DEFEAT_GLUBS).Replace(VariableNames.VictoryGlubs, $"{GameManager.Instance?.glubsVictoryAmount}");
     }
 }
