@@ -50,8 +50,7 @@ public sealed class Moment
     {
         sum.Clear();
         var reaches = false;
-        var radius = m_player.playerConfiguration.GetSpellCastRadius(spell) * m_player.playerInfo.castRadiusBonus;
-        var effect = SpellFactory.CreateSpell(spell);
+        var (radius, effect) = (m_player.RadiusOf(spell), SpellFactory.CreateSpell(spell));
         foreach (var (glub, seen) in m_mine)
         {
             if (Vector2.Distance(glub.Object.Position, place) >= radius + glub.sizeFactor / 2 || !effect.Validate(glub)) continue;

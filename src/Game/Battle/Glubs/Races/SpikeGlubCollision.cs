@@ -46,7 +46,7 @@ public sealed class SpikeGlubCollision : GlubCollision
     /// <summary>Sticks there at once: others that do and don't give way would press it in again.</summary>
     protected override void GroundLeft() => Stick();
 
-    /// <summary>On top of others that stick to a wall, they would climb up to the sky.</summary>
+    /// <summary>On top of others that stick to a cliff, they would climb up to the sky.</summary>
     protected override Vector2 WayOut() => Helpers.AboveGround(Object.Position, Glub.sizeFactor);
 
     protected override void Touched(Touch touch)
