@@ -24,9 +24,14 @@ public sealed class TutoriaVictoryConditionsScript : BaseTutorialAnimation
 
     IEnumerator<Wait> StartAnimationRoutines()
     {
+        // Who will play stands there from the beginning: the stage is never empty.
+        Glub[] fighters = [Spawn(Pink, Battle - Distance), Spawn(GlubColorPreset.Origin, Battle, 4), Spawn(Blue, Battle + Distance)];
+        var parent = Spawn(GlubColorPreset.Origin, Numbers);
         yield return Wait.Seconds(3.5);
+        foreach (var fighter in fighters) fighter.Object.Destroy();
         Run(BattleRoutine());
         yield return Wait.Seconds(3);
+        parent.Object.Destroy();
         Run(ReproductionRoutine());
     }
 
