@@ -15,7 +15,7 @@ public partial class BaseTutorialBattleProcessor
 
     /// <summary>A bubble at the button of a spell.</summary>
     protected void AddSpellHint(SpellID spell, string text) =>
-        AddTooltip($"{spell}Spell", text, inDaylight: true).sceneObjectFinder = () => GUIManager.instance?.GetSpellButton(spell);
+        AddTooltip($"{spell}Spell", text, addedSize: new(-44), inDaylight: true).sceneObjectFinder = () => GUIManager.instance?.GetSpellButton(spell);
 
     /// <summary>Also lets the button shine.</summary>
     /// <param name="untilItIsCast">Otherwise both stay for the rest of the match.</param>
