@@ -13,7 +13,9 @@ public sealed class SpellHint(SpellID spell) : Component
 
     protected override void Frame(float seconds)
     {
-        var rests = Game.Interface.IsOver((Control)Object) && !Game.Input.IsDown();
+        var button = (Control)Object;
+        // What a refused press says rises where the bubble would be.
+        var rests = Game.Interface.IsOver(button) && !Game.Input.IsDown() && !button.Canvas!.Children.Any(other => other.Find<FadeOutUI>() != null);
         m_restedFor = rests ? m_restedFor + Game.Clock.UnscaledFrameSeconds : 0;
         var isShown = m_restedFor is >= RestSeconds and < LeaveSeconds;
         if (isShown == (m_bubble?.Active ?? false)) return;
