@@ -59,7 +59,7 @@ public sealed partial class OnlineController : Singleton<OnlineController>
         yield return Wait.EndOfFrame;
     }
 
-    /// <summary>Puts a package that has arrived to use. In between, offers and contests never change.</summary>
+    /// <summary>Puts a package that has arrived to use.</summary>
     public void UpdateConfig()
     {
         if (m_nextConfig is not { } config)
