@@ -139,6 +139,16 @@ public sealed class StageSelectionTests : IDisposable
     }
 
     [Fact]
+    public void What_another_world_gave_is_not_taken_for_a_gift_still_ahead()
+    {
+        var ahead = MetagameInfo.Instance.WorldsData.GetTrophyRoadMilestones(WorldID.TutorialWorld)[0];
+        MetagameInfo.Instance.lastEarntTrophyRoadMilestone = new() { trophiesToUnlock = ahead.trophiesToUnlock };
+        Game.Scenes.Load(GameScenes.StageSelect);
+        m_game.Play(0.3);
+        Assert.Empty(Game.Scenes.All<FadeOutUI>());
+    }
+
+    [Fact]
     public void Who_has_come_far_is_led_to_artefacts_at_the_next_visit()
     {
         Assert.False(Menu.ArtefactsButton.TakesInput);

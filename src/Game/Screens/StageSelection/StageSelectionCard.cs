@@ -126,7 +126,8 @@ public sealed class StageSelectionCard : CarouselItem
 
         var marker = reward.Get<StageRewardMilestone>();
         marker.Setup(milestone.currencyType);
-        var isNew = TakeIfLastEarned(milestone);
+        // The last one of a world may stand at as many trophies as one ahead in the next.
+        var isNew = info.isUnlocked && TakeIfLastEarned(milestone);
         marker.SetState(claiming: isNew, claimed: info.isUnlocked && !isNew);
         if (isNext) reward.Components.Add(StageSelectionCards.Trembling(reward));
         m_rewards.Add(chunk.Get<StageSelectionChunk>());
