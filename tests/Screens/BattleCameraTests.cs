@@ -84,6 +84,23 @@ public sealed class BattleCameraTests : IDisposable
     }
 
     [Fact]
+    public void The_picture_stands_still_where_a_drag_cannot_go_on()
+    {
+        var arena = new Arena { ArenaID = "Slope", StartingSpots = new("Spots") };
+        var slope = new PolygonCollider { Outlines = [[new(-20, -10), new(20, -10), new(20, 10), new(-20, 0)]] };
+        m_game.Add(new SceneObject("Slope") { Components = { arena, slope } });
+        m_controller.SetBounds(-20, 20, -40, 40);
+        m_controller.FollowGround(arena);
+        m_camera.Object.Position = new(20, 0);
+        m_game.Frame();
+        var before = m_camera.Object.Position;
+        m_controller.SetCameraMovement(true);
+        m_game.Runtime.Input.MovePointer(new(-400, 0));
+        m_game.Frame();
+        Assert.Equal(before, m_camera.Object.Position);
+    }
+
+    [Fact]
     public void The_wheel_keeps_the_place_under_the_pointer_until_the_limit()
     {
         var (input, pointer) = (m_game.Runtime.Input, new Vector2(700, 500));

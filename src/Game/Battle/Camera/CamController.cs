@@ -240,11 +240,12 @@ public sealed class CamController : OnlyOne<CamController>
         m_camMoveDirection = Vector2.Lerp(m_camMoveDirection, glide, 1 - MathF.Exp(-FlickSpeed * seconds));
     }
 
+    /// <summary>Beyond the end of the arena there is nothing to follow, however far the hand drags.</summary>
     void RiseAndSink()
     {
         if (m_ground == null) return;
         var picture = new Vector2(m_camera.Aspect, 1) * (2 * Math.Max(m_firstSize, m_camera.Size));
-        var middle = m_ground.MiddleAt(Object.LocalPosition.X, picture);
+        var middle = m_ground.MiddleAt(Inside(Object.LocalPosition.X, m_horizontalBounds), picture);
         Object.LocalPosition += new Vector2(0, middle - m_middle);
         m_middle = middle;
     }
