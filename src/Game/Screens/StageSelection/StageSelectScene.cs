@@ -34,7 +34,6 @@ static class StageSelectScene
         };
 
         var artefacts = Feature("Artefacts", Icons.ArtefactShard, -471);
-        artefacts.Active = true;
         var artefactNews = WidgetTemplates.AttentionMark();
         artefacts.Children.Add(artefactNews);
         artefacts.Components.Add(new DisabledEffect());
@@ -42,12 +41,12 @@ static class StageSelectScene
 
         var pass = GlubPassButton.Build();
         var leaderboard = Feature("Leaderboard", Icons.LeaderboardPoint, 471);
+        leaderboard.Active = false;
         var contestNews = WidgetTemplates.AttentionMark();
         contestNews.Get<AttentionMark>().SetContent("!");
         leaderboard.Children.Add(TokenUpdater.Build(Places.Bottom, new(0, -24)));
         leaderboard.Children.Add(contestNews);
         var shop = Feature("Shop", Icons.Shop, -333, Palette.Orange);
-        shop.Active = true;
         ShopButton.AddTo(shop);
         var menu = new StageSelection
         {
@@ -76,7 +75,6 @@ static class StageSelectScene
         leaderboard.Clicked += menu.OnLeaderboardButtonPressed;
 
         var missions = Feature("Missions", Icons.Missions, 333, Palette.Teal, "GoToMissionsButton");
-        missions.Active = true;
         MissionsButton.AddTo(missions);
         var screen = new MenuScreen
         {
@@ -112,7 +110,7 @@ static class StageSelectScene
     static Button Feature(string name, Picture? icon, float place, Color? tint = null, string tag = "")
     {
         var button = WidgetTemplates.MainMenuButton(icon, MainMenuButtonStyle.Quiet, tint);
-        (button.Name, button.Tag, button.Active) = (name, tag, false);
+        (button.Name, button.Tag) = (name, tag);
         (button.Place, button.Offset) = (Places.Bottom, new(place, 118));
         button.Components.Add(new Appearing());
         return button;
