@@ -58,6 +58,23 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal(("21", false, 7, 2), (second.ReadText("progress"), second.Has("gone"), second.ReadInt("replaced"), made));
     }
 
+    [Fact]
+    public void A_text_that_cannot_be_made_keeps_no_other_from_the_disk()
+    {
+        var memory = new LogMemory(m_log);
+        using (var first = new Preferences(m_folder, m_log))
+        {
+            first.WriteText("spoilt", "old");
+            first.WriteText("spoilt", () => throw new InvalidOperationException());
+            first.WriteText("progress", () => "new");
+            first.FlushIfChanged();
+        }
+
+        using var second = new Preferences(m_folder, m_log);
+        Assert.Equal(("old", "new"), (second.ReadText("spoilt"), second.ReadText("progress")));
+        Assert.Equal(LogLevel.Error, Assert.Single(memory.Entries).Level);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -53,6 +53,8 @@ public sealed class Json
         error = null;
         try
         {
+            // Unknown members would keep it, and then the record could never be written.
+            JsonText.RefuseHalfCharacters(text);
             record = Read<T>(text);
         }
         catch (JsonException e)

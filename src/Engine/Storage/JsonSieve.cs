@@ -16,6 +16,9 @@ sealed class JsonSieve(JsonSerializerOptions options)
     {
         var text = value.GetRawText();
         if (CanRead(text, type)) return text;
+        // What nobody knows is sifted by its own form.
+        if (type == typeof(JsonElement) && value.ValueKind == JsonValueKind.Object) type = typeof(Dictionary<string, JsonElement>);
+        if (type == typeof(JsonElement) && value.ValueKind == JsonValueKind.Array) type = typeof(List<JsonElement>);
         var form = options.GetTypeInfo(type);
         switch (form.Kind, value.ValueKind)
         {
@@ -34,9 +37,8 @@ sealed class JsonSieve(JsonSerializerOptions options)
         var name = $"\"{Encoding.UTF8.GetString(JsonMarshal.GetRawUtf8PropertyName(member))}\":";
         // Alone in its record, since a key has to fit as well, and a member can have a form of its own.
         if (CanRead($"{{{name}{member.Value.GetRawText()}}}", owner.Type)) return name + member.Value.GetRawText();
-        // None for a name that is no text: it holds half a character.
         var type = owner.ElementType ?? owner.Properties.FirstOrDefault(known => name == $"\"{known.Name}\":")?.PropertyType;
-        var rest = type == null ? member.Value.GetRawText() : Sift(member.Value, type);
+        var rest = Sift(member.Value, type ?? typeof(JsonElement));
         if (rest == null) return null;
         if (CanRead($"{{{name}{rest}}}", owner.Type)) return name + rest;
         LeftOut.Add(name + rest);
@@ -47,6 +49,7 @@ sealed class JsonSieve(JsonSerializerOptions options)
     {
         try
         {
+            JsonText.RefuseHalfCharacters(text);
             JsonSerializer.Deserialize(text, type, options);
             return true;
         }

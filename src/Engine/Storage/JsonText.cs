@@ -41,4 +41,22 @@ static class JsonText
 
         return Encoding.UTF8.GetString(rest.WrittenSpan);
     }
+
+    /// <exception cref="JsonException">A text or name holds half a character, or the whole is no JSON.</exception>
+    public static void RefuseHalfCharacters(string text)
+    {
+        if (!text.Contains("\\u", StringComparison.Ordinal)) return;
+        var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(text));
+        try
+        {
+            while (reader.Read())
+            {
+                if (reader.ValueIsEscaped) reader.GetString();
+            }
+        }
+        catch (InvalidOperationException e)
+        {
+            throw new JsonException(e.Message, e);
+        }
+    }
 }

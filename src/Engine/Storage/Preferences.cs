@@ -6,6 +6,7 @@ namespace Engine;
 /// </summary>
 public sealed class Preferences : IDisposable
 {
+    readonly Log m_log;
     readonly PreferencesFile? m_file;
     readonly Dictionary<string, PreferenceValue> m_values;
 
@@ -16,6 +17,7 @@ public sealed class Preferences : IDisposable
     /// <param name="folder">Where the store lies; none keeps it in memory.</param>
     public Preferences(string? folder, Log log)
     {
+        m_log = log;
         if (folder != null) m_file = new(folder, log);
         m_values = m_file?.Read() ?? [];
     }
@@ -93,7 +95,19 @@ public sealed class Preferences : IDisposable
 
     PreferenceValue? Find(string key)
     {
-        if (m_unwritten.Remove(key, out var text)) WriteText(key, text());
+        if (m_unwritten.Remove(key, out var text))
+        {
+            try
+            {
+                WriteText(key, text());
+            }
+            catch (Exception e)
+            {
+                // All the others are saved nevertheless, and this one stays as it was.
+                m_log.Error(e);
+            }
+        }
+
         return m_values.TryGetValue(key, out var value) ? value : null;
     }
 

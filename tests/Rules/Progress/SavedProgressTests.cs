@@ -242,6 +242,20 @@ public sealed class SavedProgressTests
         game.Game.TakeErrors();
     }
 
+    [Fact]
+    public void Half_a_character_in_what_a_newer_version_added_is_left_out()
+    {
+        using var game = new PlayerGame(preferences =>
+        {
+            preferences.WriteText(PreferenceKeys.PlayerProgressData, """{"winstreak":7,"newer":{"a":["\ud800",1],"\udc00":2},"newest":"\ud800"}""");
+            preferences.WriteText(PreferenceKeys.PreferencesVersion, AppConfig.CurrentPreferencesVersion);
+        });
+        PlayerGame.Progress.OnMatchEnded(won: true);
+        PlayerGame.Progress.SaveToPrefs();
+        var stored = JsonNode.Parse(game.Preferences.ReadText(PreferenceKeys.PlayerProgressData))!;
+        Assert.Equal(("8", """{"a":[1]}""", false), ($"{stored["winstreak"]}", stored["newer"]!.ToJsonString(), stored.AsObject().ContainsKey("newest")));
+    }
+
     // So that a newer version's members stay in it, whichever part of the game they belong to.
     [Fact]
     public void Every_part_of_the_record_can_grow()
