@@ -96,6 +96,21 @@ public sealed class GlubSelectionTests : IDisposable
         Assert.Equal(1_000_000, coins.GetStoredAmount(CurrencyType.Soft));
     }
 
+    [Fact]
+    public void The_first_artefact_slot_bought_here_is_open()
+    {
+        // Its next level brings one.
+        Progress.GetGlubProgress(GlubRaceID.Turtle)!.glubLevel = 2;
+        ShardManager.AddGlubShards(GlubRaceID.Turtle, 100, "test");
+        MetagameInfo.Instance.CurrencyManager.ModifyAmount(CurrencyType.Soft, 100_000);
+        Open(GlubRaceID.Turtle);
+        Screen.OnUpgradeButtonPressed();
+        Assert.All(Cards, card => Assert.True(card.ArtefactsButton.Touchable));
+        m_game.Frame();
+        var slots = Cards.Single(card => card.glubRaceId == GlubRaceID.Turtle).ArtefactVisualContainer.Object.All<ArtefactSlotVisual>();
+        Assert.Contains(slots, slot => !slot.Lock.Active);
+    }
+
     static IEnumerable<GlubSelectionCard> Cards => Screen.Carousel.items.OfType<GlubCardCarouselProxy>().Select(item => item.Card);
 
     static void Unlock(GlubRaceID race) => Progress.UnlockGlub(race, "test", sendVisualEvent: false);

@@ -4,8 +4,7 @@ namespace Tumbloo;
 public static class GlubUpgrade
 {
     /// <summary>None when the race is locked or can't rise, and when the player can't pay.</summary>
-    /// <param name="introducesSlots">Whether its first artefact slot also opens artefacts: where the player is shown them.</param>
-    public static UpgradeGlubPopup? Buy(GlubRaceID race, bool introducesSlots = false)
+    public static UpgradeGlubPopup? Buy(GlubRaceID race)
     {
         var (metagame, progress) = (MetagameInfo.Instance, MetagameInfo.Instance.PlayerProgress);
         var (price, newLevel) = (progress.GetUpgradePrice(race), progress.GetGlubLevel(race) + 1);
@@ -16,8 +15,8 @@ public static class GlubUpgrade
             return null;
 
         ShardManager.ConsumeShards(race, price.shards);
-        // First, or the new slot would still count as closed.
-        if (introducesSlots && reached.upgradesIds.Exists(Upgrade.IsSlotUnlock)) ArtefactTutorialController.OnArtefactSlotUnlocked();
+        // The first slot also opens artefacts: before the race rises, or it would still count as closed.
+        if (reached.upgradesIds.Exists(Upgrade.IsSlotUnlock)) ArtefactTutorialController.OnArtefactSlotUnlocked();
         progress.UpgradeGlubLevel(race, "", sendVisualEvent: true);
         var popup = Popup.Open<UpgradeGlubPopup>();
         popup.Setup(reached, levels.Find(entry => entry.level == newLevel - 1), race);

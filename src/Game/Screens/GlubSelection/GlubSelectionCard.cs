@@ -60,8 +60,6 @@ public sealed class GlubSelectionCard : Component
         VisualSettings.Init(race);
         TribeIcon.Picture = ArtefactVisualSettings.GetTribeSettings(race)?.sprite;
         ArtefactVisualContainer.Init(race, Progress.GetGlubLevel(race));
-        // Otherwise a press there is meant for the card.
-        ArtefactsButton.Touchable = ArtefactTutorialController.IsFeatureUnlocked();
     }
 
     /// <summary>After an upgrade, of this race or of another one: that changed how many coins are left.</summary>
@@ -70,6 +68,8 @@ public sealed class GlubSelectionCard : Component
         var levels = $"{Progress.GetGlubLevel(glubRaceId) + 1}/{Glubs.GetMaxLevel(glubRaceId) + 1}";
         LevelText.Text = Localization.GetTranslation(TB_STR_GLUB_CARD_LEVEL).Replace(VariableNames.LevelOfMax, levels);
         UpgradeArrow.Active = Progress.CanUpgradeGlub(glubRaceId);
+        // Otherwise a press there is meant for the card.
+        ArtefactsButton.Touchable = ArtefactTutorialController.IsFeatureUnlocked();
         UpdatePower();
     }
 
