@@ -48,7 +48,7 @@ public sealed class MatchTests
         MatchGame.Player(1).GlubsCount = other;
         game.Play(0.1);
         Assert.Equal((reason, won, rank), (MatchGame.Match.ResultReason, MatchGame.Match.PlayerWon, MatchInfo.instance.GetHumanPlayerRank()));
-        Assert.Contains("finish again", Assert.Single(game.Game.TakeErrors()).Text);
+        Assert.Empty(game.Game.TakeErrors());
     }
 
     [Fact]

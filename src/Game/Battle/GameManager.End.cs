@@ -49,7 +49,7 @@ public sealed partial class GameManager
     {
         if (GameHasEnded)
         {
-            Game.Log.Error($"Game trying to finish again, omitting this result. Won? {won}");
+            Game.Log.Write($"Game trying to finish again, omitting this result. Won? {won}");
             return;
         }
 
