@@ -33,7 +33,7 @@ public sealed class ArtefactEffectTests : IDisposable
     [Fact]
     public void A_storm_strikes_ghosts_that_have_faded()
     {
-        MatchGame.Match.CreatePlayerManager(null, new(2) { mmrInfo = new() { glubRaceId = GlubRaceID.Ghost } }).reproductionActive = false;
+        AddGhosts();
         var ghost = MatchGame.Add(2, new(10, 0.6f));
         m_game.Play(7);
         Assert.True(((GhostGlubPhysics)ghost.GetPhysics).IsInTheVoid);
@@ -159,6 +159,23 @@ public sealed class ArtefactEffectTests : IDisposable
         Assert.True(glub is { isBeingDestroyed: false, Object.Position.Y: < 2 });
     }
 
+    /// <summary>One alone often comes to rest by luck.</summary>
+    [Fact]
+    public void Ghosts_that_rain_down_come_to_rest()
+    {
+        AddGhosts();
+        for (var cast = 0; cast < 12; cast++)
+        {
+            var ghost = MatchGame.Add(2, new(10, 0.6f));
+            Assert.True(Cast(MatchGame.Player(2), "GlubRain", 2, targets: ghost));
+            m_game.Play(8);
+            var place = ghost.Object.Position;
+            m_game.Play(1);
+            Assert.Equal(place.X, ghost.Object.Position.X, 0.05f);
+            ghost.Kill();
+        }
+    }
+
     [Theory, InlineData(4), InlineData(-3)]
     public void A_wall_stands_on_the_ground_and_stops_creatures_for_its_time(float height)
     {
@@ -202,14 +219,21 @@ public sealed class ArtefactEffectTests : IDisposable
             MatchGame.Match.CreatePlayerManager(null, new(2 + bonus) { mmrInfo = new() { glubRaceId = race, glubLevel = level }, startManaBonus = bonus });
     }
 
-    static bool Cast(string effect, float first, float second = 0, Vector2 at = default, params Glub[] targets)
+    /// <summary>Another participant, the third.</summary>
+    static void AddGhosts() =>
+        MatchGame.Match.CreatePlayerManager(null, new(2) { mmrInfo = new() { glubRaceId = GlubRaceID.Ghost } }).reproductionActive = false;
+
+    static bool Cast(string effect, float first, float second = 0, Vector2 at = default, params Glub[] targets) =>
+        Cast(Caster, effect, first, second, at, targets);
+
+    static bool Cast(PlayerManager caster, string effect, float first, float second = 0, Vector2 at = default, params Glub[] targets)
     {
-        Caster.playerInfo.installedArtefacts =
+        caster.playerInfo.installedArtefacts =
         [
             new() { artefactId = effect, effectId = effect, isActive = true, customParam1 = first, customParam2 = second, numberOfUses = 1 },
         ];
-        Caster.SetupArtefacts();
-        Caster.ActiveSpellGlubs.AddRange(targets);
-        return Caster.CastArtefactSpell(effect, at);
+        caster.SetupArtefacts();
+        caster.ActiveSpellGlubs.AddRange(targets);
+        return caster.CastArtefactSpell(effect, at);
     }
 }
