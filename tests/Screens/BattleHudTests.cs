@@ -134,15 +134,19 @@ public sealed class BattleHudTests : IDisposable
         Assert.False(sign.Exists);
     }
 
-    [Fact]
-    public void The_first_flood_is_explained()
+    [Theory]
+    [InlineData(0, false, "Whoever is low drowns!")]
+    [InlineData(2, true, "Whoever is low drowns! When the water gets close, use Jump.")]
+    [InlineData(3, true, null)]
+    public void The_water_is_explained_before_it_comes(int matchesBefore, bool knowsJump, string? hint)
     {
-        var before = Game.Scenes.All<Tooltip>().Count();
-        for (var i = 0; i < 2; i++) EventManager.Instance.Raise(new SuddenDeathStarted());
-        m_game.Frame();
-        Assert.Equal(before + 1, Game.Scenes.All<Tooltip>().Count());
-        m_game.Play(15);
-        Assert.Equal(before, Game.Scenes.All<Tooltip>().Count());
+        Game.Preferences.WriteInt(PreferenceKeys.WaterExplained, matchesBefore);
+        if (knowsJump) GUIManager.instance!.GetSpellButton(SpellID.Jump).Get<SpellButton>().state = SpellButton.State.Ready;
+        var before = Game.Scenes.All<Tooltip>().ToList();
+        // The last seconds have begun.
+        Temp.Settings.general!.suddenDeathBounce.secondsValue = Temp.Settings.general.suddenDeathTimer.secondsValue;
+        for (var i = 0; i < 2; i++) m_game.Frame();
+        Assert.Equal(hint, Game.Scenes.All<Tooltip>().Except(before).SingleOrDefault()?.Caption.Text);
     }
 
     [Fact]

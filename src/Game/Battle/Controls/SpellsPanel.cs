@@ -3,16 +3,18 @@ namespace Tumbloo;
 /// <summary>The player's spell buttons, as many as its race can ever have.</summary>
 public sealed class SpellsPanel : Component
 {
-    // Until the water has come into view.
-    const double WaterHintSeconds = 14;
+    // In so many matches the water is explained before it comes.
+    const int WaterHints = 3;
 
     readonly OrderedDictionary<SpellID, SpellButton> m_spellButtons = [];
     PlayerManager? m_player;
     ArtefactButton? m_artefactButton;
+    bool m_waterExplained;
 
     public required Func<SpellID, Control> SpellCardTemplate { get; init; }
     public required Control SpellCardsContainer { get; init; }
     public required SpellGuide Guide { get; init; }
+    public required LastSeconds LastSeconds { get; init; }
     public required Func<Control> ArtefactCardTemplate { get; init; }
 
     /// <summary>Stays as it is for a player without an active artefact.</summary>
@@ -66,8 +68,6 @@ public sealed class SpellsPanel : Component
 
     public SceneObject GetSpellButton(SpellID spell) => m_spellButtons[spell].Object;
 
-    protected override void OnEnabled() => this.Listen<SuddenDeathStarted>(_ => ExplainWater());
-
     protected override void Frame(float seconds)
     {
         if (m_player == null || GameManager.Instance is not { GameHasStarted: true } match) return;
@@ -81,14 +81,21 @@ public sealed class SpellsPanel : Component
         }
 
         m_artefactButton?.frozenEffect.SetFrozen(!m_player.spellsCastingEnabled);
+        if (LastSeconds.IsCounting && !m_waterExplained) ExplainWater();
     }
 
+    /// <summary>Says who drowns, and which spell of the player helps: above its button, if there is one.</summary>
     void ExplainWater()
     {
-        if (Game.Preferences.ReadInt(PreferenceKeys.WaterExplained) > 0) return;
-        Game.Preferences.WriteInt(PreferenceKeys.WaterExplained, 1);
-        var bubble = Game.Scenes.Add(SpellButtons.BubbleAbove(), SpellCardsContainer);
-        LocalizedText.Show(bubble.Get<Tooltip>().Caption, Identifiers.TB_STR_TUTORIAL_WATER);
-        bubble.DestroyAfter(WaterHintSeconds);
+        m_waterExplained = true;
+        var explained = Game.Preferences.ReadInt(PreferenceKeys.WaterExplained);
+        if (explained >= WaterHints) return;
+        Game.Preferences.WriteInt(PreferenceKeys.WaterExplained, explained + 1);
+        var (spell, helper) = m_spellButtons.FirstOrDefault(entry => entry is { Key: SpellID.Jump or SpellID.Tower, Value.state: not SpellButton.State.Locked });
+        var bubble = Game.Scenes.Add(SpellButtons.BubbleAbove(), helper?.Object ?? SpellCardsContainer);
+        bubble.Get<Tooltip>().Caption.Text = helper == null
+            ? Localization.GetTranslation(Identifiers.TB_STR_TUTORIAL_WATER)
+            : Localization.GetTranslation(Identifiers.TB_STR_TUTORIAL_WATER_SPELL).Replace(VariableNames.SpellTitle, SpellSettings.GetTitle(spell));
+        bubble.DestroyAfter(LastSeconds.Timer.secondsLeft);
     }
 }

@@ -16,6 +16,10 @@ public static class HudTemplates
         var bars = new PlayerStatusBarPanel { StatusBarTemplate = StatusBar, StatusBarSpace = 18 };
         var players = new Control { Name = "Players", Place = Places.UpperLeft, Offset = new(Margin, -Margin), Components = { bars } };
 
+        var (lastSeconds, newsGlow) = (new EdgeGlow(), new EdgeGlow());
+        var countdown = Countdown.Build(lastSeconds);
+        countdown.Offset = new(0, -Margin);
+
         var (mana, manaBar) = BuildManaBar();
         var spellRow = new Row { Name = "Spells", Spacing = 18 };
         var guide = SpellGuide.Template();
@@ -31,6 +35,7 @@ public static class HudTemplates
             SpellCardTemplate = SpellButtons.Build,
             SpellCardsContainer = spellRow,
             Guide = guide.Get<SpellGuide>(),
+            LastSeconds = countdown.Get<LastSeconds>(),
             ArtefactCardTemplate = SpellButtons.BuildArtefact,
             ArtefactCardContainer = bottom,
         });
@@ -48,9 +53,6 @@ public static class HudTemplates
             Touchable = false,
             Components = { new FrameRateText() },
         };
-        var (lastSeconds, newsGlow) = (new EdgeGlow(), new EdgeGlow());
-        var countdown = Countdown.Build(lastSeconds);
-        countdown.Offset = new(0, -Margin);
         var news = new MatchNews { Bars = bars, Edges = newsGlow, LastSeconds = countdown.Get<LastSeconds>() };
         var wayBack = WayBack.Build();
         var hud = new GUIManager

@@ -54,7 +54,7 @@ static class Countdown
         countdown.Components.Add(animator);
         countdown.Components.Add(new InOutHUDTransition());
         countdown.Components.Add(timer);
-        countdown.Components.Add(new LastSeconds { Timer = timer, Ball = beating, Number = number, Ring = ring, Edges = edges });
+        countdown.Components.Add(new LastSeconds { Timer = timer, Ball = beating, Number = number, Ring = ring, Edges = edges, Holder = ball, News = news });
         return countdown;
     }
 }

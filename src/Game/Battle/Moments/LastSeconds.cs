@@ -24,6 +24,15 @@ public sealed class LastSeconds : Component
     public required Control Ring { get; init; }
     public required EdgeGlow Edges { get; init; }
 
+    /// <summary>Holds the ball, and grows and shrinks with it.</summary>
+    public required Control Holder { get; init; }
+
+    /// <summary>Says that the water rises, once the ball is gone.</summary>
+    public required Control News { get; init; }
+
+    /// <summary>Whether the ball or the news of the water fill the upper middle of the picture.</summary>
+    public bool IsSeen => Holder.LocalScale.X > 0 || News.Shade.A > 0;
+
     public bool IsCounting =>
         Timer is { Exists: true, secondsLeft: > 0 and var left } && left <= BattleConfig.General.suddenDeathBounce
         && GameManager.Instance is { GameIsPreparing: false, GameHasEnded: false };

@@ -15,7 +15,7 @@ public sealed class MatchNews : Component
     // Against that of any other creature.
     const float BurstScale = 3;
 
-    // Below the upper edge: free of the clock, or of the ball of the last seconds.
+    // Below the upper edge: free of the clock, or of the ball of the last seconds and what follows it.
     const float Height = 262;
     const float HeightBelowBall = 400;
 
@@ -25,6 +25,7 @@ public sealed class MatchNews : Component
     Vector2 m_from;
     bool m_isOut;
     float m_time;
+    float m_height;
 
     public required PlayerStatusBarPanel Bars { get; init; }
     public required EdgeGlow Edges { get; init; }
@@ -85,7 +86,7 @@ public sealed class MatchNews : Component
 
     void Show(PlayerManager player, bool isOut)
     {
-        (m_isOut, m_time) = (isOut, 0);
+        (m_isOut, m_time, m_height) = (isOut, 0, Height);
         var own = player.playerInfo.human;
         var mood = isOut ? GlubMoodKind.Out : own ? GlubMoodKind.Glad : GlubMoodKind.Fierce;
         Edges.Color = isOut ? player.GetGlubColorPreset.bodyColor : own ? Palette.Gold : Palette.Red;
@@ -125,7 +126,9 @@ public sealed class MatchNews : Component
     void Move()
     {
         var part = Math.Min(Ease.OutBack(Math.Min(1, m_time / ComeSeconds)), Ease.Out(Math.Min(1, (Length - m_time) / LeaveSeconds)));
-        var middle = new Vector2(0, -(LastSeconds.IsCounting ? HeightBelowBall : Height));
+        // Whatever gave way stays there until it is told.
+        if (LastSeconds.IsSeen) m_height = HeightBelowBall;
+        var middle = new Vector2(0, -m_height);
         m_shown!.Offset = Vector2.Lerp(m_from, middle, part);
         m_shown.LocalScale = new(m_isOut ? 1 : 0.3f + 0.7f * part);
         m_shown.Shade = Color.White.WithAlpha(Math.Min(1, 4 * part));
