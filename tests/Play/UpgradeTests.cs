@@ -42,4 +42,20 @@ public sealed class UpgradeTests
             _ => player.FirstGlub!.sizeFactor,
         };
     }
+
+    [Fact]
+    public void A_sorcerer_casts_in_wider_circles()
+    {
+        using var game = new MatchGame(GlubRaceID.Origin, GlubRaceID.Origin);
+        var (sorcerer, other) = (MatchGame.Player(0), MatchGame.Player(1));
+        sorcerer.playerInfo.installedArtefacts = [new() { effectId = "Sorcerer", customParam1 = 0.5f }];
+        PassiveArtefactEffectManager.ApplyPassiveEffects(sorcerer.playerInfo);
+        Assert.Equal(1.5f * WidthOf(other), WidthOf(sorcerer), 0.01f);
+
+        static float WidthOf(PlayerManager player)
+        {
+            MatchGame.Teach(player, SpellID.Jump);
+            return player.GetPlayerSpellCircle(SpellID.Jump, default).Object.LocalScale.X;
+        }
+    }
 }

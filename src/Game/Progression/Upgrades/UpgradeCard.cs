@@ -13,7 +13,7 @@ public sealed class UpgradeCard : Column
     {
         m_icon.Size = new(color == null ? 190 : 96);
         Active = false;
-        Height = 400;
+        Height = 430;
         Alignment = Places.Top;
         Plate = Looks.Card with { Top = Color.White };
         Padding = new(24, 26);

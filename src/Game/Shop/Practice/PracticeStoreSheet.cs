@@ -41,7 +41,9 @@ public sealed class PracticeStoreSheet : SimplePopup
         var canPay = price <= purse;
         var buy = Button("Buy", Looks.Blue, TB_STR_BUY);
         buy.Interactable = canPay;
-        buy.Components.Add(new Refusal(() => Refusal.Missing(PracticeStore.WritePrice(price - purse))));
+        // On the slip from the start: what rises from a button would cross its lines.
+        var missing = Refusal.Missing(PracticeStore.WritePrice(price - purse));
+        buy.Components.Add(new Refusal(() => ""));
         var cancel = Button("Cancel", Looks.Green, TB_STR_CANCEL);
         cancel.Components.Add(new BackButton());
         var note = new Row
@@ -54,7 +56,7 @@ public sealed class PracticeStoreSheet : SimplePopup
         };
         var paper = new TornPaper
         {
-            Size = new(800, 850),
+            Size = new(800, canPay ? 850 : 890),
             Children =
             {
                 new Image { Picture = Picture.At("Art/Shop/Purse.svg"), Size = new(210), Anchors = Places.Top, Offset = new(0, 6) },
@@ -70,7 +72,7 @@ public sealed class PracticeStoreSheet : SimplePopup
                         new DashedLine(),
                         Line(76, 44, null, Words(Localization.GetTranslation(canPay ? TB_STR_PURSE_AFTER : TB_STR_PURSE), 440, 40),
                             canPay ? purse - price : purse),
-                        new Label { Text = DescribeFilling(), Look = s_words with { Size = 30 } },
+                        new Label { Text = canPay ? DescribeFilling() : $"{missing}\n{DescribeFilling()}", Look = s_words with { Size = 30 } },
                         new Row { Spacing = 28, Padding = new(0, 16), Children = { cancel, buy } },
                     },
                 },

@@ -3,8 +3,6 @@ namespace Tumbloo;
 /// <summary>Each growth multiplies the health that it needs, instead of adding to it.</summary>
 public sealed class BalloonGlub : Glub
 {
-    const float FirstMaximumHP = 40;
-
     public required BalloonGlubSettings Settings { get; init; }
 
     public override void UpgradeSize(bool playVFX)
@@ -17,7 +15,7 @@ public sealed class BalloonGlub : Glub
 
     protected override void Started()
     {
-        maximumHP = FirstMaximumHP;
+        maximumHP = Settings.initialMaxHP;
         base.Started();
     }
 }
