@@ -33,6 +33,20 @@ public sealed class ConfigSourcesTests : IDisposable
     [InlineData("nothing", "sends it with a goal that one creature reaches", "default")]
     [InlineData("nothing", "sends it with opponents for every layer", "default")]
     [InlineData("nothing", "sends it with matches that nobody can pay", "default")]
+    [InlineData("nothing", "glubsVictoryAmount is 2147483647", "default")]
+    [InlineData("nothing", "reproductionRateMultiplier is 1e9", "default")]
+    [InlineData("nothing", "reproductionRateMultiplier is 100", "server")]
+    [InlineData("nothing", "upgradeSizeStep is 1e30", "default")]
+    [InlineData("nothing", "manaGenerationTime is 1e-45", "default")]
+    [InlineData("nothing", "manaGenerationTime is 0", "server")]
+    [InlineData("nothing", "startMana is 100000", "default")]
+    [InlineData("nothing", "maxMana is 100000", "default")]
+    [InlineData("nothing", "mapLimitLeftThreshold is -1e6", "default")]
+    [InlineData("nothing", "mapLimitLeftThreshold is 1e6", "default")]
+    [InlineData("nothing", "mapLimitRightThreshold is -1e6", "default")]
+    [InlineData("nothing", "mapLimitRightThreshold is 2147483647", "default")]
+    [InlineData("nothing", "mapLimitBottomThreshold is 10", "default")]
+    [InlineData("nothing", "minCameraZoom is 1e-38", "default")]
     [InlineData("old", "sends empty places", "server")]
     public void The_game_always_gets_a_configuration_and_a_good_one_next_time(string kept, string server, string expected)
     {
@@ -59,7 +73,9 @@ public sealed class ConfigSourcesTests : IDisposable
         var opponents = fault.Contains("every layer") ? PhysicsLayers.MostPlayers : 2;
         var cost = fault.Contains("nobody can pay") ? 11 : 1;
         var rules = fault.Contains("without rules") ? "" : "{}";
-        var general = $$"""{"glubsVictoryAmount":{{goal}},"defaultEnemiesAmount":{{opponents}},"maximumHealthPoints":40,"reproductionRateMultiplier":1,"manaGenerationTime":-1,"maxMana":150,"minCameraZoom":3,"maxCameraZoom":31}""";
+        // Of two numbers with one name the later one counts.
+        var number = fault.Split(" is ") is [var name, var value] ? $",\"{name}\":{value}" : "";
+        var general = $$"""{"glubsVictoryAmount":{{goal}},"defaultEnemiesAmount":{{opponents}},"maximumHealthPoints":40,"reproductionRateMultiplier":1,"manaGenerationTime":-1,"maxMana":150,"minCameraZoom":3,"maxCameraZoom":31{{number}}}""";
         var text = $$"""
             {"variant":"{{variant}}","general":[{{general}}],"matchMaking":[{{rules}}],"energy":[{"maxEnergy":10,"matchEnergyCost":{{cost}}}],
             "glubsLevels":[{"maxMasteryLevel":2}],"glubsSpells":[{}],"glubs":[{{races}}],"eventCountries":[{}],"leaderboard":[{}],"gachaPoolItems":[{}]}

@@ -6,16 +6,24 @@ namespace KModules.GameConfiguration;
 static class MatchBounds
 {
     /// <summary>Whatever else is missing leaves a part of the game empty. A number that is missing is 0.</summary>
+    /// <remarks>Odd matches are allowed. Far beyond these bounds they stand still, run out of memory, end at once or can't be seen.</remarks>
     public static bool Allow(ConfigData data) => data is
     {
         General:
         {
-            glubsVictoryAmount: >= 2,
+            glubsVictoryAmount: >= 2 and <= 1000,
             defaultEnemiesAmount: >= 1 and < PhysicsLayers.MostPlayers,
             maximumHealthPoints: >= 1,
-            reproductionRateMultiplier: > 0,
-            upgradeSizeStep: >= 0,
-            minCameraZoom: > 0,
+            reproductionRateMultiplier: > 0 and <= 1000,
+            upgradeSizeStep: >= 0 and <= 10,
+            manaGenerationTime: <= 0 or >= 0.001f,
+            startMana: <= 1000,
+            maxMana: <= 1000,
+            // Inwards, some arenas have a start 5 metres from the edge.
+            mapLimitLeftThreshold: >= -100 and <= 3,
+            mapLimitRightThreshold: >= -3 and <= 100,
+            mapLimitBottomThreshold: <= 3,
+            minCameraZoom: >= 0.01f,
             cameraInertiaDumpenFactor: >= 0 and < 1,
         } general,
         Energy: { } energy,
