@@ -75,7 +75,7 @@ static class Purchases
     {
         var progress = Metagame.PlayerProgress;
         while (progress.GetUnlockedGlubs().Where(progress.CanUpgradeGlub).OrderBy(race => progress.GetUpgradePrice(race).gold).ToList() is [var cheapest, ..])
-            GlubUpgrade.Buy(cheapest)!.Object.Destroy();
+            GlubUpgrade.Buy(cheapest, introducesSlots: true)!.Object.Destroy();
     }
 
     public static void ImproveArtefacts()

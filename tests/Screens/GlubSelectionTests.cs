@@ -109,6 +109,8 @@ public sealed class GlubSelectionTests : IDisposable
         m_game.Frame();
         var slots = Cards.Single(card => card.glubRaceId == GlubRaceID.Turtle).ArtefactVisualContainer.Object.All<ArtefactSlotVisual>();
         Assert.Contains(slots, slot => !slot.Lock.Active);
+        // The menu leads to the first artefact.
+        Assert.True(ArtefactTutorialController.NeedShowInitialMainMenu());
     }
 
     static IEnumerable<GlubSelectionCard> Cards => Screen.Carousel.items.OfType<GlubCardCarouselProxy>().Select(item => item.Card);

@@ -61,9 +61,10 @@ public static class ArtefactTutorialController
         Save(ArtefactTutorialStep.CanShortcut);
     }
 
-    public static void OnArtefactSlotUnlocked()
+    /// <param name="isIntroducedHere">Otherwise the menu leads to the introduction later.</param>
+    public static void OnArtefactSlotUnlocked(bool isIntroducedHere)
     {
-        if (CanStartTutorial()) Save(ArtefactTutorialStep.ReadyToShowInit);
+        if (CanStartTutorial()) Save(isIntroducedHere ? ArtefactTutorialStep.ReadyToShowInit : ArtefactTutorialStep.CanShortcut);
     }
 
     public static void OnShowInitialMainMenu() => Start(ArtefactTutorialStep.CanShortcut);

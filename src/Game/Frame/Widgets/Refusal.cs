@@ -1,8 +1,8 @@
 namespace Tumbloo;
 
 /// <summary>On a control that is switched off until the player has something: when pressed, it says what is missing.</summary>
-/// <param name="reason">Asked at each press.</param>
-public sealed class Refusal(Func<string> reason) : Component
+/// <param name="reason">Asked at each press; none when somebody else answers.</param>
+public sealed class Refusal(Func<string?> reason) : Component
 {
     public static void Connect(Runtime runtime) => runtime.Interface.ControlRefused += control =>
     {
@@ -25,5 +25,8 @@ public sealed class Refusal(Func<string> reason) : Component
     public static string Missing(string what) =>
         string.Format(Localization.GetTranslation(Identifiers.TB_STR_STILL_MISSING), what);
 
-    void Answer() => Show((Control)Object, reason());
+    void Answer()
+    {
+        if (reason() is { } text) Show((Control)Object, text);
+    }
 }

@@ -4,7 +4,8 @@ namespace Tumbloo;
 public static class GlubUpgrade
 {
     /// <summary>None when the race is locked or can't rise, and when the player can't pay.</summary>
-    public static UpgradeGlubPopup? Buy(GlubRaceID race)
+    /// <param name="introducesSlots">Whether the player is told of artefacts right here, if this brings the first slot.</param>
+    public static UpgradeGlubPopup? Buy(GlubRaceID race, bool introducesSlots = false)
     {
         var (metagame, progress) = (MetagameInfo.Instance, MetagameInfo.Instance.PlayerProgress);
         var (price, newLevel) = (progress.GetUpgradePrice(race), progress.GetGlubLevel(race) + 1);
@@ -16,7 +17,7 @@ public static class GlubUpgrade
 
         ShardManager.ConsumeShards(race, price.shards);
         // The first slot also opens artefacts: before the race rises, or it would still count as closed.
-        if (reached.upgradesIds.Exists(Upgrade.IsSlotUnlock)) ArtefactTutorialController.OnArtefactSlotUnlocked();
+        if (reached.upgradesIds.Exists(Upgrade.IsSlotUnlock)) ArtefactTutorialController.OnArtefactSlotUnlocked(introducesSlots);
         progress.UpgradeGlubLevel(race, "", sendVisualEvent: true);
         var popup = Popup.Open<UpgradeGlubPopup>();
         popup.Setup(reached, levels.Find(entry => entry.level == newLevel - 1), race);

@@ -142,7 +142,7 @@ public sealed class GlubInfoScreen : Component
         yield return Wait.UnscaledSeconds(UpgradeButtonAnimation.LengthOf(WidgetClips.ButtonPress));
         m_isUpgrading = false;
 
-        GlubUpgrade.Buy(m_glubRaceId)?.AddCloseOrOkClickedAction(OnUpgradeClosed);
+        GlubUpgrade.Buy(m_glubRaceId, introducesSlots: true)?.AddCloseOrOkClickedAction(OnUpgradeClosed);
         SetupLvlUpPanel();
     }
 

@@ -87,11 +87,11 @@ public sealed partial class StageSelection : OnlyOne<StageSelection>
     }
 
     /// <summary>For a world in the middle that can't be played in yet; nothing for others.</summary>
-    public string WhatOpensTheWorld()
+    public string? WhatOpensTheWorld()
     {
         var (index, worlds) = (Carousel.GetSelectedIndex(), Metagame.WorldsData);
         if (index >= worlds.GetWorldsCount()) return Localization.GetTranslation(Identifiers.TB_STR_COMING_SOON);
-        if (Progress.IsWorldUnlocked(index)) return "";
+        if (Progress.IsWorldUnlocked(index)) return null;
         var trophies = WorldProgress.CalculateLeftBound(worlds.GetWorldIdByIndex(index)) - Progress.GetMaxReachedMasteryPoints();
         return Refusal.Missing($"<sprite=2> {trophies}");
     }
