@@ -10,6 +10,7 @@ public sealed class SpellsPanel : Component
     PlayerManager? m_player;
     ArtefactButton? m_artefactButton;
     bool m_waterExplained;
+    Control? m_waterHint;
 
     public required Func<SpellID, Control> SpellCardTemplate { get; init; }
     public required Control SpellCardsContainer { get; init; }
@@ -82,6 +83,8 @@ public sealed class SpellsPanel : Component
 
         m_artefactButton?.frozenEffect.SetFrozen(!m_player.spellsCastingEnabled);
         if (LastSeconds.IsCounting && !m_waterExplained) ExplainWater();
+        // What a button says of itself has the same place, and whoever aims needs to see the creatures.
+        m_waterHint?.Active = !HasCastingButton && !Game.Interface.IsOver(SpellCardsContainer);
     }
 
     /// <summary>Says who drowns, and which spell of the player helps: above its button, if there is one.</summary>
@@ -92,10 +95,10 @@ public sealed class SpellsPanel : Component
         if (explained >= WaterHints) return;
         Game.Preferences.WriteInt(PreferenceKeys.WaterExplained, explained + 1);
         var (spell, helper) = m_spellButtons.FirstOrDefault(entry => entry is { Key: SpellID.Jump or SpellID.Tower, Value.state: not SpellButton.State.Locked });
-        var bubble = Game.Scenes.Add(SpellButtons.BubbleAbove(), helper?.Object ?? SpellCardsContainer);
-        bubble.Get<Tooltip>().Caption.Text = helper == null
+        m_waterHint = Game.Scenes.Add(SpellButtons.BubbleAbove(), helper?.Object ?? SpellCardsContainer);
+        m_waterHint.Get<Tooltip>().Caption.Text = helper == null
             ? Localization.GetTranslation(Identifiers.TB_STR_TUTORIAL_WATER)
             : Localization.GetTranslation(Identifiers.TB_STR_TUTORIAL_WATER_SPELL).Replace(VariableNames.SpellTitle, SpellSettings.GetTitle(spell));
-        bubble.DestroyAfter(LastSeconds.Timer.secondsLeft);
+        m_waterHint.DestroyAfter(LastSeconds.Timer.secondsLeft);
     }
 }
