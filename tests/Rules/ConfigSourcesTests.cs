@@ -47,6 +47,17 @@ public sealed class ConfigSourcesTests : IDisposable
     [InlineData("nothing", "mapLimitRightThreshold is 2147483647", "default")]
     [InlineData("nothing", "mapLimitBottomThreshold is 10", "default")]
     [InlineData("nothing", "minCameraZoom is 1e-38", "default")]
+    [InlineData("nothing", "reproductionRateIncreaseStep is 1e6", "default")]
+    [InlineData("nothing", "reproductionRateIncreaseStep is -1e6", "server")]
+    [InlineData("nothing", "reproductionRateDecreaseStep is -1e6", "default")]
+    [InlineData("nothing", "startingPlayerSkill is -1e39", "default")]
+    [InlineData("nothing", "mmrRangeWinrateLowerSlope is 1e39", "default")]
+    [InlineData("nothing", "mmrRangeLowerIntercept is -1e39", "default")]
+    [InlineData("nothing", "mmrRangeWinrateHigherSlope is -1e39", "default")]
+    [InlineData("nothing", "mmrRangeHigherIntercept is -1e39", "default")]
+    [InlineData("nothing", "mmrDeltaCap is -1e39", "default")]
+    [InlineData("nothing", "matchEnergyCost is -2147483640", "default")]
+    [InlineData("nothing", "energyReplenish is {\"secondsValue\":1e12}", "default")]
     [InlineData("old", "sends empty places", "server")]
     public void The_game_always_gets_a_configuration_and_a_good_one_next_time(string kept, string server, string expected)
     {
@@ -72,12 +83,12 @@ public sealed class ConfigSourcesTests : IDisposable
         var goal = fault.Contains("without a goal") ? 0 : fault.Contains("one creature") ? 1 : 300;
         var opponents = fault.Contains("every layer") ? PhysicsLayers.MostPlayers : 2;
         var cost = fault.Contains("nobody can pay") ? 11 : 1;
-        var rules = fault.Contains("without rules") ? "" : "{}";
-        // Of two numbers with one name the later one counts.
+        // Of two numbers with one name the later one counts. Sections don't know those of others.
         var number = fault.Split(" is ") is [var name, var value] ? $",\"{name}\":{value}" : "";
+        var rules = fault.Contains("without rules") ? "" : $"{{\"id\":\"settings\"{number}}}";
         var general = $$"""{"glubsVictoryAmount":{{goal}},"defaultEnemiesAmount":{{opponents}},"maximumHealthPoints":40,"reproductionRateMultiplier":1,"manaGenerationTime":-1,"maxMana":150,"minCameraZoom":3,"maxCameraZoom":31{{number}}}""";
         var text = $$"""
-            {"variant":"{{variant}}","general":[{{general}}],"matchMaking":[{{rules}}],"energy":[{"maxEnergy":10,"matchEnergyCost":{{cost}}}],
+            {"variant":"{{variant}}","general":[{{general}}],"matchMaking":[{{rules}}],"energy":[{"maxEnergy":10,"matchEnergyCost":{{cost}}{{number}}}],
             "glubsLevels":[{"maxMasteryLevel":2}],"glubsSpells":[{}],"glubs":[{{races}}],"eventCountries":[{}],"leaderboard":[{}],"gachaPoolItems":[{}]}
             """;
         return fault.Contains("cut off") ? text[..^9] : text;

@@ -5,6 +5,8 @@ namespace KModules.GameConfiguration;
 /// <summary>Tells whether matches can be played with a configuration: begun, seen, and won by somebody.</summary>
 static class MatchBounds
 {
+    const float HighestRating = 1_000_000;
+
     /// <summary>Whatever else is missing leaves a part of the game empty. A number that is missing is 0.</summary>
     /// <remarks>Odd matches are allowed. Far beyond these bounds they stand still, run out of memory, end at once or can't be seen.</remarks>
     public static bool Allow(ConfigData data) => data is
@@ -26,9 +28,26 @@ static class MatchBounds
             minCameraZoom: >= 0.01f,
             cameraInertiaDumpenFactor: >= 0 and < 1,
         } general,
-        Energy: { } energy,
+        Energy:
+        {
+            // What a match gives back can't add up to more than can be counted.
+            matchEnergyCost: >= -1000,
+            // Seconds: the next point has to come before the end of the calendar.
+            energyReplenish.secondsValue: <= 1e11f,
+        } energy,
         GlubsLevels: not null,
         GlubsSpells: not null,
-        MatchMaking: not null,
+        MatchMaking:
+        {
+            reproductionRateIncreaseStep: <= 10,
+            reproductionRateDecreaseStep: >= -10,
+            // Infinite ratings find no opponents, and those of the player are stored.
+            startingPlayerSkill: >= -HighestRating and <= HighestRating,
+            mmrRangeWinrateLowerSlope: >= -HighestRating and <= HighestRating,
+            mmrRangeLowerIntercept: >= -HighestRating and <= HighestRating,
+            mmrRangeWinrateHigherSlope: >= -HighestRating and <= HighestRating,
+            mmrRangeHigherIntercept: >= -HighestRating and <= HighestRating,
+            mmrDeltaCap: >= -HighestRating,
+        },
     } && general.minCameraZoom <= general.maxCameraZoom && energy.matchEnergyCost <= energy.maxEnergy;
 }
