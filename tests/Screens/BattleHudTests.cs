@@ -146,7 +146,9 @@ public sealed class BattleHudTests : IDisposable
         // The last seconds have begun.
         Temp.Settings.general!.suddenDeathBounce.secondsValue = Temp.Settings.general.suddenDeathTimer.secondsValue;
         for (var i = 0; i < 2; i++) m_game.Frame();
-        Assert.Equal(hint, Game.Scenes.All<Tooltip>().Except(before).SingleOrDefault()?.Caption.Text);
+        var bubble = Game.Scenes.All<Tooltip>().Except(before).SingleOrDefault();
+        Assert.Equal(hint, bubble?.Caption.Text);
+        if (bubble != null) Assert.Equal(knowsJump, bubble.ArrowContainers.Any(arrow => arrow.Active));
     }
 
     [Fact]

@@ -8,7 +8,6 @@ public sealed class ArtefactButton : Component
 {
     ActiveArtefactEffect? m_artefact;
     BaseTutorialBattleProcessor? m_tutorialProcessor;
-    bool m_isCasting;
     bool m_isTargeting;
     bool m_canBeCast;
     bool m_isReminding;
@@ -28,6 +27,9 @@ public sealed class ArtefactButton : Component
     /// <summary>Comes when the player's first artefact is ready, and for whoever pulls what wants a tap, or taps what wants a pull.</summary>
     public required Control TutorialTooltip { get; init; }
 
+    /// <summary>Pressed or pulled.</summary>
+    public bool IsCasting { get; private set; }
+
     public bool CanBeCast => m_artefact is { canBeCast: true };
 
     public void Setup(ActiveArtefactEffect artefact)
@@ -45,8 +47,8 @@ public sealed class ArtefactButton : Component
     /// <summary>Lets go without casting. False when nobody held it.</summary>
     public bool Cancel()
     {
-        if (!m_isCasting) return false;
-        (m_isCasting, m_isTargeting) = (false, false);
+        if (!IsCasting) return false;
+        (IsCasting, m_isTargeting) = (false, false);
         AimingPointer?.Hide();
         return true;
     }
@@ -90,7 +92,7 @@ public sealed class ArtefactButton : Component
     void OnPointerDown()
     {
         if (!CanBeCast || m_tutorialProcessor is { Exists: true, IsActive: true }) return;
-        m_isCasting = true;
+        IsCasting = true;
         if (!TutorialTooltip.Active) return;
         if (!m_isReminding) ArtefactTutorialController.OnGameplayTooltipHidden();
         (m_isReminding, TutorialTooltip.Active) = (false, false);
@@ -98,7 +100,7 @@ public sealed class ArtefactButton : Component
 
     void OnPointerExit()
     {
-        if (!m_isCasting || m_isTargeting || !Game.Input.IsDown()) return;
+        if (!IsCasting || m_isTargeting || !Game.Input.IsDown()) return;
         m_isTargeting = true;
         if (AimingPointer is not { } pointer) return;
         MovePointer();
@@ -108,8 +110,8 @@ public sealed class ArtefactButton : Component
     /// <summary>Casts nothing when a tap slid off the button, nor when an artefact that needs aiming was never pulled out of it.</summary>
     void OnPointerUp()
     {
-        var (casts, aimed) = (m_isCasting, m_isTargeting);
-        (m_isCasting, m_isTargeting) = (false, false);
+        var (casts, aimed) = (IsCasting, m_isTargeting);
+        (IsCasting, m_isTargeting) = (false, false);
         if (!casts) return;
         if (aimed != (m_artefact!.controlMode == ActiveArtefactEffect.ControlMode.TargetToActivate))
         {

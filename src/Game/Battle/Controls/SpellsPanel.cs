@@ -84,7 +84,8 @@ public sealed class SpellsPanel : Component
         m_artefactButton?.frozenEffect.SetFrozen(!m_player.spellsCastingEnabled);
         if (LastSeconds.IsCounting && !m_waterExplained) ExplainWater();
         // What a button says of itself has the same place, and whoever aims needs to see the creatures.
-        m_waterHint?.Active = !HasCastingButton && !Game.Interface.IsOver(SpellCardsContainer);
+        var artefactNeedsRoom = m_artefactButton is { IsCasting: true } or { TutorialTooltip.Active: true };
+        m_waterHint?.Active = !HasCastingButton && !artefactNeedsRoom && !Game.Interface.IsOver(SpellCardsContainer);
     }
 
     /// <summary>Says who drowns, and which spell of the player helps: above its button, if there is one.</summary>
@@ -96,7 +97,9 @@ public sealed class SpellsPanel : Component
         Game.Preferences.WriteInt(PreferenceKeys.WaterExplained, explained + 1);
         var (spell, helper) = m_spellButtons.FirstOrDefault(entry => entry is { Key: SpellID.Jump or SpellID.Tower, Value.state: not SpellButton.State.Locked });
         m_waterHint = Game.Scenes.Add(SpellButtons.BubbleAbove(), helper?.Object ?? SpellCardsContainer);
-        m_waterHint.Get<Tooltip>().Caption.Text = helper == null
+        var bubble = m_waterHint.Get<Tooltip>();
+        if (helper == null) bubble.PointAtNothing();
+        bubble.Caption.Text = helper == null
             ? Localization.GetTranslation(Identifiers.TB_STR_TUTORIAL_WATER)
             : Localization.GetTranslation(Identifiers.TB_STR_TUTORIAL_WATER_SPELL).Replace(VariableNames.SpellTitle, SpellSettings.GetTitle(spell));
         m_waterHint.DestroyAfter(LastSeconds.Timer.secondsLeft);

@@ -12,8 +12,13 @@ public sealed class Tooltip : Component
 
     public void SetDirection(TooltipTargetDirection direction)
     {
-        foreach (var arrow in ArrowContainers) arrow.Active = false;
+        PointAtNothing();
         ArrowContainers[(int)direction].Active = true;
+    }
+
+    public void PointAtNothing()
+    {
+        foreach (var arrow in ArrowContainers) arrow.Active = false;
     }
 
     public void SetCaption(string identifier) => LocalizedText.Show(Caption, identifier);
