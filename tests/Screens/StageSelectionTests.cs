@@ -165,6 +165,30 @@ public sealed class StageSelectionTests : IDisposable
     }
 
     [Fact]
+    public void The_first_artefact_goes_to_a_race_that_can_carry_it_even_after_a_new_start()
+    {
+        ArtefactTutorialController.OnArtefactSlotUnlocked(isIntroducedHere: false);
+        PlayerGame.Progress.GetGlubProgress(GlubRaceID.Origin)!.glubLevel = 3;
+        PlayerGame.Progress.GetGlubProgress(GlubRaceID.Splitter)!.glubLevel = 0;
+        MetagameInfo.Instance.PlayerGlubSelected = GlubRaceID.Splitter;
+        // The second time the game was left before the gift came.
+        for (var i = 0; i < 2; i++)
+        {
+            Game.Scenes.Load(GameScenes.GlubInfo);
+            m_game.Play(1.5);
+            Assert.Null(Game.Scenes.FindFirst<TutorialPopup>());
+            Game.Scenes.Load(GameScenes.StageSelect);
+            m_game.Play(1.5);
+            Game.Scenes.FindFirst<TutorialPopup>()!.CloseOrOkClicked();
+            m_game.PlayUntil(() => Game.Scenes.Active.Name == GameScenes.GlubInfo);
+            m_game.Play(1.5);
+            Assert.NotNull(Game.Scenes.FindFirst<TutorialPopup>());
+            Game.Scenes.FindFirst<GlubInfoScreen>()!.SaveRaceId();
+            Assert.Equal((int)GlubRaceID.Origin, Game.Preferences.ReadInt(PreferenceKeys.LastSelectedGlubInSelectionScreen));
+        }
+    }
+
+    [Fact]
     public void A_lesson_waits_until_the_player_knows_the_new_world()
     {
         Game.Resources.AddTemplate("Lesson", () => new SceneObject("Lesson") { Components = { new BaseTutorialProcessor() } });

@@ -35,6 +35,13 @@ public static class ArtefactTutorialController
 
     public static bool NeedShowInitialPopup() => GetCurrentStep() is ArtefactTutorialStep.CanShortcut or ArtefactTutorialStep.ReadyToShowInit;
 
+    /// <summary>The race that can carry the first artefact: the chosen one, or else another. Undefined before any has a slot for it.</summary>
+    public static GlubRaceID FindFirstCarrier() =>
+        MetagameInfo.Instance.GlubsData.GetGlubsIDs().Prepend(MetagameInfo.Instance.PlayerGlubSelected).FirstOrDefault(CanCarryFirst, GlubRaceID.Undefined);
+
+    /// <summary>Whether artefacts can begin on the page of this race: it can carry the first one, or none can yet.</summary>
+    public static bool CanBeginWith(GlubRaceID race) => CanCarryFirst(race) || FindFirstCarrier() == GlubRaceID.Undefined;
+
     public static bool NeedShowArtefactPopup() => GetCurrentStep() == ArtefactTutorialStep.InitialRewardGiven;
 
     public static bool NeedShowMainMenuTutorial() => GetCurrentStep() == ArtefactTutorialStep.ArtefactDetailsShown;
@@ -144,6 +151,9 @@ public static class ArtefactTutorialController
         ArtefactTutorialStep.GameplayHint => "gameplay_info",
         _ => "",
     };
+
+    static bool CanCarryFirst(GlubRaceID race) =>
+        ArtefactManager.Instance.HaveAvailableSlots(race, ArtefactManager.Instance.IsArtefactActive(Settings.initialArtefact));
 
     // Before artefacts are open every slot is locked, but those a race has earned are still counted as hidden ones.
     static bool HasEarnedTwoSlots(GlubRaceID race)

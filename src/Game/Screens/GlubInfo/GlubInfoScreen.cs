@@ -158,7 +158,7 @@ public sealed class GlubInfoScreen : Component
     /// <summary>Tells of slots, gives the first artefact, and then tells of the kinds there are.</summary>
     void TryShowArtefactTutorial()
     {
-        if (!ArtefactTutorialController.NeedShowInitialPopup()) return;
+        if (!ArtefactTutorialController.NeedShowInitialPopup() || !ArtefactTutorialController.CanBeginWith(m_glubRaceId)) return;
         Popup.Open<TutorialPopup>(ArtefactTutorialPopups.Slots)?.AddCloseOrOkClickedAction(ArtefactInitialPopupClosed);
         ArtefactTutorialController.OnInitialGlubInfoPopup();
     }

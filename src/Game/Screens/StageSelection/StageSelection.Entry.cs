@@ -6,6 +6,10 @@ namespace Tumbloo;
 // What greets the player: at most one thing in each visit, the most important first.
 public sealed partial class StageSelection
 {
+    // Who left the game on the way to the first artefact is led there again.
+    static bool NeedToShowArtefactIntroduction => ArtefactTutorialController.NeedShowInitialMainMenu()
+        || (ArtefactTutorialController.NeedShowInitialPopup() && ArtefactTutorialController.FindFirstCarrier() != GlubRaceID.Undefined);
+
     void ShowEntryPopups()
     {
         if (Metagame.CurrentTutorialEntry is { IsStageSelectionTutorial: true } stage)
@@ -16,7 +20,7 @@ public sealed partial class StageSelection
 
         if (NewWorldCarouselCheckStep(null)) return;
         if (Leaderboard.NeedToShowResult) Leaderboard.ShowResultScene();
-        else if (ArtefactTutorialController.NeedShowInitialMainMenu()) ShowArtefactIntroductionPopup();
+        else if (NeedToShowArtefactIntroduction) ShowArtefactIntroductionPopup();
         else if (ArtefactTutorialController.NeedShowMainMenuTutorial()) ShowArtefactTutotialPopup();
         else if (Leaderboard.NeedToShowWelcomePopup) ShowLeaderboardInfoPopup(InfoLeaderboardType.Welcome);
         // Gifts wait here when the player left a screen in the moment in which they came.
@@ -47,19 +51,20 @@ public sealed partial class StageSelection
         {
             Carousel.SelectItem(next, animated: true);
             if (popupAction != null) popupAction();
-            else if (ArtefactTutorialController.NeedShowInitialMainMenu()) ShowArtefactIntroductionPopup();
+            else if (NeedToShowArtefactIntroduction) ShowArtefactIntroductionPopup();
             else if (Leaderboard.NeedToShowWelcomePopup) ShowLeaderboardInfoPopup(InfoLeaderboardType.Welcome);
         });
         return true;
     }
 
-    /// <summary>Leads to the page of the chosen race, where artefacts begin.</summary>
+    /// <summary>Leads to the page of a race that can carry an artefact, or else of the chosen one: there artefacts begin.</summary>
     void ShowArtefactIntroductionPopup()
     {
         Popup.Open<TutorialPopup>(ArtefactTutorialPopups.Introduction)?.AddCloseOrOkClickedAction(() =>
         {
             if (!CanLeaveFor("GlubInfo")) return;
-            Game.Scenes.LoadSoon(GameScenes.GlubInfo);
+            var race = ArtefactTutorialController.FindFirstCarrier();
+            Game.Scenes.LoadSoon(GameScenes.GlubInfo).Completed += _ => Game.Scenes.FindFirst<GlubInfoScreen>()!.SetupRaceId(race);
             ArtefactTutorialController.OnMainMenuInitShown();
         });
         ArtefactTutorialController.OnShowInitialMainMenu();
